@@ -1,0 +1,141 @@
+/** Pages above the main stack: they open whether someone is signed in or not. */
+export const outerPages = {
+  SPLASH_PAGE: 'SplashScreen',
+  MAIN_STACK: 'MainStack',
+  REGISTER_ACCOUNT: 'Register',
+  REGISTER_OTP_ACCOUNT: 'RegisterOTP',
+  REGISTER_PASS_ACCOUNT: 'PasswordAccount',
+  REGISTER_SUCCESS: 'RegisterSuccess',
+  FORGOT_PASSWORD_KH: 'ForgotPassKH',
+  FORGOT_PASSWORD_KH_OTP: 'ForgotPassKHOTP',
+  FORGOT_PASSWORD_CBDL: 'ForgotPassCBDL',
+  FORGOT_INPUT_PASSWORD_CBDL: 'ForgotInputPassCBDL',
+  FORGOT_INPUT_PASSWORD_KH: 'ForgotInputPassKH',
+  FORGOT_PASSWORD_SUCCESS: 'ForgotSuccess',
+  HE_THONG_GARA: 'GaraPage',
+  HE_THONG_CHI_NHANH: 'MangLuoiPage',
+  HE_THONG_CSYT: 'CSYTPage',
+  HE_THONG_CSYT_VIEN_PHI: 'CSYTBaoLanhVP',
+  KETQUA_TRA_CUU: 'KetQuaTraCuuPage',
+  QUAN_LY_HS_BHXH_BHYT: 'QuanLyHSBHXH_BHYT',
+  MANG_LUOI_KTA: 'MangLuoiVP',
+} as const;
+
+/** Drawn over the page that opened them, which shows through. */
+export const sheets = {
+  MODAL_PAGE: 'ModalPage',
+  MODAL_CNKETHOP_PAGE: 'ModalCNKetHopPage',
+  MODAL_THUBHXY_BHYT_PAGE: 'ModalThuBHXH_BHYTPage',
+  MODAL_DK_MOI_THULANDAU_PAGE: 'ModalDKMoiThuLanDau',
+  MODAL_DK_MOI_THULANDAU_TOKHAI_PAGE: 'ModalDKMoiThuLanDauToKhai',
+  MODAL_QUANLY_HOSO_PAGE: 'ModalQuanLyHoSo',
+  MODAL_PAGE_HDBH: 'ModalPageHopDongBH',
+  MODAL_PAGE_KBBT: 'ModalPageKhaiBaoBT',
+  MODAL_FOR_BENEFICIARIES: 'MODAL_FOR_BENEFICIARIES',
+  MODAL_INPUT_INFOR_NDBH: 'MODAL_INPUT_INFOR_NDBH',
+  MODAL_INPUT_INFOR_CNKH: 'MODAL_INPUT_INFOR_CNKH',
+  MODAL_BHXH_BHYT: 'MODAL_BHXH_BHYT',
+  MODAL_DIADIEM_BHXH_BHYT: 'MODAL_DIADIEM_BHXH_BHYT',
+  MODAL_DIADIEM_TRACUU_BHXH_BHYT: 'MODAL_DIADIEM_TRACUU_BHXH_BHYT',
+  MODAL_THANHTOAN_BHXH_BHYT: 'MODAL_THANHTOAN_BHXH_BHYT',
+  MODAL_INFOR_BHXH_BHYT: 'MODAL_INFOR_BHXH_BHYT',
+  MODAL_DETAIL_HDBH: 'MODAL_DETAIL_HDBH_CN',
+  MODAL_DETAIL_CSSK_HDBH: 'MODAL_DETAIL_CSSK_HDBH_CN',
+  MODAL_DETAIL_XCG_HDBH: 'MODAL_DETAIL_XCG_HDBH',
+  MODAL_URL_IAM: 'MODAL_URL_IAM',
+  MODAL_DETAIL_XEMAY: 'MODAL_DETAIL_XEMAY',
+  MODAL_DKBS: 'MODAL_DKBS',
+  MODAL_PAGE_CHAYVARUIRO: 'ModalPageChayVaRuiRo',
+  MODAL_PAGE_NGUOIVAYVON: 'ModalPageNguoiVayVon',
+} as const;
+
+/** Pages of the main stack: the first one while nobody is signed in, the others after that. */
+export const innerPages = {
+  LOGIN: 'Login',
+  TABS: 'Tabs',
+  INSURRANCE: 'Insurrance',
+  INSURRANCE_PAYMENT: 'InsurrancePayment',
+  INSURRANCE_CAR: 'InsurranceCAR',
+  INSURRANCE_CUUHOKHANCAP: 'INSURRANCE_CUUHOKHANCAP',
+  INSURRANCE_PERSONAL_ACCIDENT: 'InsurrancePersonalAccident',
+  INSURRANCE_TAISAN: 'InsurranceTaiSan',
+  INSURRANCE_CAPNHATTHONGTIN: 'CapNhatThongTin',
+  INSURRANCE_ANTOANHOGIADINH: 'INSURRANCE_ANTOANHOGIADINH',
+  INSURRANCE_TOANDIENNGOINHA: 'INSURRANCE_TOANDIENNGOINHA',
+  KHAIBAO_BOITHUONG_CN: 'KhaiBaoBTCN',
+  HDBH_TRA_CUU_HDBH: 'HDBH_TRA_CUU_HDBH',
+  VERIFY_SCREEN: 'VerifyScreen',
+  CAR_MATERIAL: 'CarMaterialInsurance',
+  TRAVEL: 'TRAVEL',
+  CHAYVARUIRO: 'CHAYVARUIRO',
+  NGUOIVAYVON: 'NGUOIVAYVON',
+  TNTOANDIEN: 'TNToanDien',
+  TRA_CUU_BHXH_BHYT: 'TraCuuBHXH_BHYT',
+  HUONGDAN_BHXH_BHYT: 'HUONGDAN_BHXH_BHYT',
+  INTRO_BHXH_BHYT: 'IntroBHXHPage',
+  TRA_CUU_MASOBH: 'TraCuuMasoBHPage',
+  TRA_CUU_MASOBHYT: 'TraCuuMasoBHYTPage',
+  HD_BHXCG: 'HopDongBHXCG',
+  HD_BHCN: 'HopDongBHCN',
+  KBBT_BHXCG: 'KhaiBaoBTBHXCG',
+  QUAN_LY_BHXH_BHYT: 'QuanLyBHXH_BHYT',
+  QUAN_LY_HS_BHXH: 'QuanLyHSBHXH',
+  QUAN_LY_HS_BHYT: 'QuanLyHSBHYT',
+  QUAN_LY_YCTT_BHXH_BHYT: 'QuanLyYCTTBHXH_BHYT',
+  BIENLAI_DT_BHXH_BHYT: 'BienLaiDT',
+  TOKHAI_KHAC_BHXH_BHYT: 'ToKhaiKhacDT',
+  KBBT_BHCN: 'KhaiBaoBTBHCN',
+  TRA_CUU_KBTT: 'TraCuuKBTT',
+  KBBT_XCG: 'QuanLyHSKhaiBaoXCG',
+  KQKBBT_XCG: 'KetQuaTraCuuKB',
+  KBBT_CONNGUOI: 'QuanLyHSKhaiBaoCONNGUOI',
+  LSBT_XCG: 'LichSuBTXCG',
+  LSBT_CONNGUOI: 'LichSuBTCONNGUOI',
+  QUANLY_HOSO_CONNGUOI: 'QuanLyHoSoKB',
+  THU_TUC_BT: 'ThuTucYCBT',
+  BO_SUNG_HS: 'BO_SUNG_HO_SO',
+  BO_SUNG_HS_END: 'BO_SUNG_HO_SO_END',
+  CAMERA_AUTO: 'CAMERA_AUTO',
+  CAMERA_UPDATE_BHCN: 'CAMERA_UPDATE_BHCN',
+  DANHSACHKHAIBAO_CONNGUOI: 'DANHSACHKHAIBAO_CONNGUOI__',
+  SCANQRCODE: 'ScanQRCode',
+  CAPTUREIMAGE: 'CaptureImage',
+  ScanQRCodeQLHD: 'ScanQRCodeQLHD',
+  UPDATEACCOUNT: 'UPDATE_ACCOUNT',
+  KHAIBAO_BOITHUONG_KHAC_VCX: 'KhaiBaoBTKHACVCX',
+  KHAIBAO_BOITHUONG_VCX: 'KhaiBaoBTVCX',
+  KHAIBAO_BOITHUONG_KH_VCX: 'KhaiBaoBTKHVCX',
+  CONNGUOIKETHOP: 'ConNguoiKetHop',
+  THU_BHXH_BHYT: 'ThuBHXH_BHYT',
+  DKMOI_LANDAU: 'DKMoiThuLanDau',
+  DKMOI_LANDAU_TOKHAI: 'DKMoiThuLanDauToKhai',
+} as const;
+
+/** Tabs of the home page. */
+export const homeTabs = {
+  HOME: 'Home',
+  NOTIFICATION: 'Notification',
+  CART: 'Cart',
+  ACCOUNT: 'Account',
+} as const;
+
+/** Tabs of list pages, and two names that wait for a screen. */
+const otherNames = {
+  HDBH_CON_HIEULUC: 'HDBH_CON_HIEULUC',
+  HDBH_CON_HET_HIEULUC: 'HDBH_CON_HET_HIEULUC',
+  HDBH_CON_HIEULUC_CNG: 'HDBH_CON_HIEULUC_CNG',
+  HDBH_CON_HET_HIEULUC_CNG: 'HDBH_CON_HET_HIEULUC_CNG',
+  HO_SO_DA_GUI: 'HO_SO_DAGUI',
+  HO_SO_CHUA_GUI: 'HO_SO_CHUAGUI',
+  MODAL_TNTOANDIEN_PAGE: 'ModalTNToanDienPage',
+  CHITIETHDBHCN: 'ChiTietHDBH',
+} as const;
+
+export const Screens = { ...outerPages, ...sheets, ...innerPages, ...homeTabs, ...otherNames };
+export type RouteName = (typeof Screens)[keyof typeof Screens];
+
+/** What a route is opened with; its screen gets the same as properties. A route that isn't listed takes nothing. */
+export interface RouteParams {
+  [Screens.MODAL_URL_IAM]: { login_url_iam: string };
+}
+export type ParamsOf<N extends RouteName> = N extends keyof RouteParams ? RouteParams[N] : undefined;
