@@ -1,25 +1,21 @@
 import { observable, useValue } from '../utils/observable';
-import texts from './texts.json';
+import { type Language, type TextKey, lookUp } from './tables';
 
-export type Language = 'vi' | 'en';
-export type TextKey = keyof typeof texts;
+export type { Language, TextKey };
+export { loadTexts } from './tables';
 export type Translate = (key: TextKey) => string;
 
-/** Vietnamese stands in where the English text is missing. */
-const inLanguage =
-  (code: Language): Translate =>
-  key => {
-    const [vi, en] = texts[key] as [string, string?];
-    return (code === 'en' ? en : undefined) ?? vi;
-  };
-const translators = { vi: inLanguage('vi'), en: inLanguage('en') };
+const translators: Record<Language, Translate> = { vi: key => lookUp(key, 'vi'), en: key => lookUp(key, 'en') };
 
 const lang = observable<Language>('vi');
 export const langStore = {
   lang,
   /** For code outside components. */
-  translate: ((key: TextKey) => translators[lang.get()](key)) as Translate,
+  translate: (key: TextKey): string => translators[lang.get()](key),
 };
 
 /** For components: another function in each language, so that whatever was made with it is made anew. */
 export const useT = (): Translate => translators[useValue(lang)];
+
+/** The language for a code from the device or the store: Vietnamese for any that has no texts. */
+export const asLanguage = (code: string | null | undefined): Language => (code === 'en' ? 'en' : 'vi');

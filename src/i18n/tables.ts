@@ -1,0 +1,31 @@
+import first from './first.json';
+import type texts from './texts.json';
+
+export type Language = 'vi' | 'en';
+export type TextKey = keyof typeof first | keyof typeof texts;
+
+/** The Vietnamese text, and the English one where there is one. */
+type Row = string[];
+const rows: Record<string, Row | undefined> = { ...first };
+
+export const addTexts = (more: Record<string, Row>): void => void Object.assign(rows, more);
+
+/** English readers see the Vietnamese text where the English one is missing. */
+export function lookUp(key: TextKey, language: Language): string {
+  const [vi, en] = rows[key] ?? [];
+  return (language === 'en' ? en : undefined) ?? vi ?? key;
+}
+
+let loading: Promise<void> | undefined;
+/**
+ * The texts of everything behind the first page. A screen is opened when they are there; a failed attempt is made
+ * again by the next call.
+ */
+export const loadTexts = (): Promise<void> =>
+  (loading ??= import('./rest').then(
+    ({ rest }) => addTexts(rest),
+    (error: unknown) => {
+      loading = undefined;
+      throw error;
+    },
+  ));
