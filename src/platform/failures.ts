@@ -1,0 +1,32 @@
+import { langStore, type TextKey } from '../i18n/language';
+
+/** What the app throws when a person must hear of it: `throw new Error(ApiError.getGiamGiaFailed)`. */
+export const ApiError = {
+  networkFailed: '1000',
+  getLoginFailed: '1001',
+  getDefaultUserFailed: '1002',
+  getGiamGiaFailed: '1003',
+  getGioiThieuFailed: '1004',
+  getLoginUserNameFailed: '1005',
+  getLoginPasswordFailed: '1006',
+  getLoginNotExistUserFailed: '1007',
+  getPasswordFailed: '1008',
+  locationPermission: 'Location permission was not granted.',
+  locationProviderPermission: 'No location provider available.',
+  serverMaintain: 'timeout of 1000ms exceeded',
+} as const;
+
+const sentences = new Map<string, TextKey>([
+  [ApiError.networkFailed, 'networkError'],
+  [ApiError.getGiamGiaFailed, 'maGiamGiaError'],
+  [ApiError.getGioiThieuFailed, 'maGioiThieuError'],
+  [ApiError.getLoginPasswordFailed, 'passwordError'],
+  [ApiError.getLoginNotExistUserFailed, 'notExistUserNameError'],
+  [ApiError.locationPermission, 'locationPermissionError'],
+  [ApiError.locationProviderPermission, 'locationPermissionError'],
+  [ApiError.serverMaintain, 'maintainError'],
+]);
+
+/** The sentence to show for whatever was caught. */
+export const catcher = (error: unknown): string =>
+  langStore.translate(sentences.get(error instanceof Error ? error.message : '') ?? 'randomError');
