@@ -1,0 +1,15 @@
+import { SvgXml } from 'react-native-svg';
+import { type DrawingProps, sizeOf } from './drawingSize';
+import { drawings } from './drawings';
+
+export function Drawing(props: DrawingProps) {
+  return (
+    <SvgXml
+      xml={drawings[props.name]}
+      {...sizeOf(props)}
+      role="img"
+      aria-label={props.label}
+      aria-hidden={!props.label}
+    />
+  );
+}

@@ -1,0 +1,7 @@
+import { type DrawingProps, sizeOf } from './drawingSize';
+import { drawings } from './drawings';
+
+export function Drawing(props: DrawingProps) {
+  const source = `data:image/svg+xml,${encodeURIComponent(drawings[props.name])}`;
+  return <img src={source} alt={props.label ?? ''} draggable={false} style={{ display: 'block', ...sizeOf(props) }} />;
+}

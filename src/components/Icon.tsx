@@ -1,0 +1,14 @@
+import Svg, { Path } from 'react-native-svg';
+import { type IconProps, pathOf } from './iconPath';
+import { colors } from './theme';
+
+/** Always beside words, or inside a control that has a name. */
+export function Icon({ name, size = 24, color = colors.blue, filled, edged }: IconProps) {
+  const d = pathOf(name, filled);
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
+      {edged && <Path d={d} stroke={colors.amberEdge} strokeWidth={1.4} strokeOpacity={0.28} />}
+      <Path d={d} fill={color} />
+    </Svg>
+  );
+}

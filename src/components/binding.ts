@@ -1,0 +1,31 @@
+import { observable, type RecordValue, useValue } from '../utils/observable';
+
+/** The fields of a record that can hold a `V`. */
+type FieldOf<T, V> = { [K in keyof T]-?: V extends T[K] ? K : never }[keyof T];
+
+/**
+ * What a field shows and changes: its place in a record, or a value that its owner holds. With a record, `onChange`
+ * tells of a change after it was made.
+ */
+export type Bound<T extends object, V> =
+  | { of: RecordValue<T>; name: FieldOf<T, V>; value?: undefined; onChange?: (value: V) => void }
+  | { of?: undefined; name?: undefined; value: V | undefined; onChange: (value: V) => void };
+
+const nothing = observable<object>({});
+
+/** The field's value and how to change it; draws anew only when this one value changes. */
+export function useBound<T extends object, V>({
+  of,
+  name,
+  value,
+  onChange,
+}: Bound<T, V>): [V | undefined, (value: V) => void] {
+  const held = useValue<object, V | undefined>(of ?? nothing, record =>
+    name === undefined ? undefined : (record as Partial<Record<typeof name, V>>)[name],
+  );
+  const change = (next: V) => {
+    if (of) of.merge({ [name]: next } as Partial<T>);
+    onChange?.(next);
+  };
+  return [of ? held : value, change];
+}

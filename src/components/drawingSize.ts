@@ -1,0 +1,18 @@
+import { drawings } from './drawings';
+
+export type DrawingName = keyof typeof drawings;
+
+export interface DrawingProps {
+  name: DrawingName;
+  /** Without it, the drawing fills what it lies in. */
+  width?: number;
+  /** What it says to somebody who can't see it; nothing for what only decorates. */
+  label?: string;
+}
+
+/** The height follows from the drawing's own proportions. */
+export function sizeOf({ name, width }: DrawingProps): { width: number | '100%'; height: number | '100%' } {
+  if (width === undefined) return { width: '100%', height: '100%' };
+  const [, wide = 1, high = 1] = /viewBox="0 0 (\d+) (\d+)"/.exec(drawings[name])?.map(Number) ?? [];
+  return { width, height: (width * high) / wide };
+}
