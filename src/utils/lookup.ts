@@ -1,0 +1,5 @@
+/** From a code to what it stands for. Codes are compared exactly: the text "1" is not the number 1. */
+export const lookup =
+  <Code, Value, Other = undefined>(rows: readonly (readonly [Code, Value])[], other?: Other) =>
+  (code: unknown): Value | Other =>
+    rows.find(([known]) => known === code)?.[1] ?? (other as Other);

@@ -1,0 +1,27 @@
+// Amounts are whole đồng. Shown, they carry "." between groups of three digits, whatever the language.
+
+/** Digits in groups of three. */
+const group = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, '.');
+
+/**
+ * The amount a value stands for: a number, what people read and type ("480.700"), what the services send
+ * ("480700.00", "66 000"), or the number a label begins with. 0 when there is none.
+ */
+export function readAmount(value: number | string | null | undefined): number {
+  if (typeof value === 'number') return Math.trunc(Number(value.toFixed(2))) || 0;
+  const digits = /^-?(?:\d{1,3}(?:\.\d{3})+(?!\d)|\d+)/.exec((value ?? '').replace(/\s/g, ''))?.[0] ?? '0';
+  return Number(digits.replaceAll('.', '')) || 0;
+}
+
+export const formatMoney = (value: number | string | null | undefined): string => group(String(readAmount(value)));
+
+/** A number with at most four decimals after a ","; nothing for a missing one. */
+export function formatNumber(value: number | string | null | undefined): string {
+  const number = value === '' || value === null ? NaN : Number(value);
+  if (!Number.isFinite(number)) return '';
+  const [whole = '', decimals] = String(Number(number.toFixed(4))).split('.');
+  return decimals ? `${group(whole)},${decimals}` : group(whole);
+}
+
+/** A rate as the services read it, with a decimal point: "1,5" is 1.5. */
+export const readRate = (typed: string): string => typed.replace(/['":;,&=#!*^%$)(]/g, '.');

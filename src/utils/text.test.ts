@@ -1,0 +1,83 @@
+import {
+  cartTitle,
+  cleanName,
+  getTitleByLocale,
+  getTitleVNByLocale,
+  paperName,
+  parametersOf,
+  pieceAfter,
+  removeAccents,
+  validateEmail,
+  validatePhone,
+  validateVietnamese,
+} from './text';
+
+test.each([
+  ['0912345678', true],
+  ['(091)234-5678', true],
+  ['091.234.5678', true],
+  ['091 234 5678', true],
+  ['+84912345678', false],
+  ['84912345678', false],
+  ['091234567', false],
+  ['09123456789', false],
+  ['0912345678 ', false],
+])('the phone number "%s" passes: %s', (text, passes) => {
+  expect(validatePhone(text)).toBe(passes);
+});
+
+test.each([
+  ['an.nguyen-van@mail.example.com', true],
+  ['an@example.com; binh@example.com', true],
+  ['an@example.com,', false],
+  ['an..nguyen@example.com', false],
+  ['an@example.c', false],
+  ['ân@example.com', false],
+  ['an@example', false],
+  ['', false],
+])('the e-mail "%s" passes: %s', (text, passes) => {
+  expect(validateEmail(text)).toBe(passes);
+});
+
+test('a long text that is no e-mail address is refused at once', () => {
+  const start = Date.now();
+  for (const text of ['a'.repeat(50_000), `a@${'b.'.repeat(25_000)}`, `${'a-'.repeat(25_000)}@`])
+    expect(validateEmail(text)).toBe(false);
+  expect(Date.now() - start).toBeLessThan(500);
+});
+
+test.each([
+  ['29A1-12345', false],
+  ['29Đ1-12345', true],
+  ['RLHJC@123', true],
+  ['Số', true],
+  ['ý', false],
+])('the plate "%s" holds refused characters: %s', (text, refused) => {
+  expect(validateVietnamese(text)).toBe(refused);
+});
+
+test('typed and photographed names', () => {
+  expect(cleanName('  nguyễn "Văn" An \t\n đường 3/2 ')).toBe('Nguyễn  Văn  An\nđường 3/2');
+  expect(paperName(' Nguyễn 12Văn An ')).toBe('NGUYỄN VĂN AN');
+  expect(removeAccents('Đường Nguyễn Huệ')).toBe('Duong Nguyen Hue');
+});
+
+test.each([
+  ['1002 - Trên 50 cc - Over 50 cc', 'Trên 50 cc', 'Over 50 cc', 'Trên 50 cc', '1002-Trên 50 cc'],
+  ['VI01 - Hà Nội -  ', 'Hà Nội', 'Hà Nội', 'Hà Nội', 'VI01-Hà Nội'],
+  ['1002 - Trên 50 cc', 'Trên 50 cc', 'Trên 50 cc', '1002', '1002'],
+  ['Bảo hiểm xe máy - Motorcycle', 'Bảo hiểm xe máy', 'Motorcycle', 'Bảo hiểm xe máy', 'Bảo hiểm xe máy'],
+  ['Xe máy', 'Xe máy', 'Xe máy', 'Xe máy', 'Xe máy'],
+  ['Bà Rịa-Vũng Tàu', 'Bà Rịa-Vũng Tàu', 'Bà Rịa-Vũng Tàu', 'Bà Rịa-Vũng Tàu', 'Bà Rịa-Vũng Tàu'],
+])('the catalogue text "%s"', (text, vietnamese, english, carType, inCart) => {
+  expect(getTitleByLocale(text, 'vi')).toBe(vietnamese);
+  expect(getTitleByLocale(text, 'en')).toBe(english);
+  expect(getTitleVNByLocale(text, 'vi')).toBe(carType);
+  expect(cartTitle(text, 'vi')).toBe(inCart);
+});
+
+test('pieces of texts and addresses', () => {
+  expect(pieceAfter('CB01 - Trần Thị Bình - x', '-')).toBe(' Trần Thị Bình ');
+  expect(pieceAfter('Trần Thị Bình', '-')).toBe('Trần Thị Bình');
+  expect(parametersOf('https://kta.example/qr?key=A%201&b=2\n&b=3&c=#d=4')).toEqual({ key: 'A%201', b: '3', c: '' });
+});

@@ -1,0 +1,86 @@
+// Cleaning, splitting and checking of typed texts.
+
+/** Blanks and tabs off both ends of every line. */
+export const trimSpace = (text: string): string =>
+  text
+    .split('\n')
+    .map(line => line.replace(/^[ \t]+/, '').replace(/(?<![ \t])[ \t]+$/, ''))
+    .join('\n');
+
+/** Names, addresses and invoice details as orders carry them: no quotes or signs, a capital at the start. */
+export function cleanName(text: string): string {
+  const plain = trimSpace(text).replace(/['":;&=#!*^%$)(]/g, ' ');
+  return plain.charAt(0).toUpperCase() + plain.slice(1);
+}
+
+export const removeAccents = (text: string): string =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .replaceAll('đ', 'd')
+    .replaceAll('Đ', 'D');
+
+/** The name on an identity paper, to be compared with another one. */
+export const paperName = (text: string): string => trimSpace(text.trim().replace(/\d/g, '')).toUpperCase();
+
+/** The piece between the first and the second delimiter; the whole text when there is none. */
+export const pieceAfter = (text: string, delimiter: string): string => text.split(delimiter)[1] ?? text;
+
+/** Social insurance keeps an address as "street;ward;district;province". */
+export function streetOf(address: string): string {
+  const parts = address.split(';');
+  return parts.length === 4 ? parts[0]! : address;
+}
+
+/** The query parameters of an address, not decoded; the last one of a name counts. */
+export const parametersOf = (address: string): Record<string, string> =>
+  Object.fromEntries(
+    [...address.matchAll(/[?&]([^=&#]+)=([^&#]*)/g)].map(([, name, value]) => [name!, value!.replace('\n', '').trim()]),
+  );
+
+/** Ten digits that begin with 0, perhaps as "(090) 123-4567" or "090.123.4567". */
+export const validatePhone = (text: string): boolean => /^\(?0\d{2}\)?[-. ]?\d{3}[-. ]?\d{4}$/.test(text);
+
+const oneEmail = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,}$/;
+/** One e-mail address, or several between "," or ";". */
+export const validateEmail = (text: string): boolean =>
+  text
+    .replaceAll(' ', '')
+    .split(/[,;]/)
+    .every(one => oneEmail.test(one));
+
+/** Whether a plate, frame or engine number holds a sign or an accented letter that is refused; ý, ế and Ế pass. */
+export function validateVietnamese(text: string): boolean {
+  const rest = text.normalize('NFC').replace(/[ýếẾ]/g, '');
+  return /[@$^&*%]/.test(rest) || removeAccents(rest) !== rest;
+}
+
+export const isDigits = (text: string): boolean => /^\d+$/.test(text);
+
+// Catalogues join a code with a Vietnamese and perhaps an English name: "1002 - Trên 50 cc - Over 50 cc".
+
+type Language = 'vi' | 'en';
+
+/** The name of a catalogue entry. Of two parts the first is a code, unless it is long. */
+export function getTitleByLocale(text: string, language: Language): string {
+  const [first = '', second, third] = text.split(' - ');
+  if (second === undefined) return text;
+  if (third !== undefined) return language === 'en' && third.trim() ? third : second;
+  if (language === 'en') return second.trim() ? second : first;
+  return first.length > 10 ? first : second;
+}
+
+/** The name of a car type, as its premium is asked for: two parts are a Vietnamese and an English name. */
+export function getTitleVNByLocale(text: string, language: Language): string {
+  const parts = text.split(' - ');
+  return parts.length === 2 ? parts[0]! : getTitleByLocale(text, language);
+}
+
+/** The product of an order in the cart: in Vietnamese with its code. */
+export function cartTitle(text: string, language: Language): string {
+  const [first = '', second, third] = text.split(' - ');
+  if (second === undefined) return text;
+  if (language === 'en') return [third, second].find(part => part?.trim()) ?? first;
+  if (third !== undefined) return `${first}-${second}`;
+  return first.trim() ? first : second;
+}
