@@ -1,0 +1,74 @@
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+
+/** One operation as the services expect it, a line of contract.json. */
+interface Operation {
+  member: string;
+  args: string[];
+  url_path: string;
+  transport: string;
+  body: { field: string; from: unknown; form: 'text' | 'unchanged'; guard?: string }[] | null;
+  sign: { scheme: string; key: string; fields: string[] | null } | null;
+}
+export type Body = Record<string, unknown>;
+
+const contract = JSON.parse(readFileSync(new URL('contract.json', import.meta.url), 'utf8')) as Operation[];
+const services = contract
+  .filter(operation => operation.transport !== 'address only')
+  .map(operation => ({ ...operation, address: new RegExp(`^${operation.url_path.replace(/\{\w+\}/g, '\\w+')}$`) }));
+
+export const operationsAt = (path: string): Operation[] => services.filter(({ address }) => address.test(path));
+export const needsToken = (operation: Operation): boolean =>
+  operation.transport.startsWith('callAPI') && operation.transport !== 'callAPIRODEzerar';
+
+/** A body of an operation with nothing filled in. */
+export const emptyBody = (member: string): Body =>
+  Object.fromEntries(
+    contract
+      .find(operation => operation.member === member)
+      ?.body?.map(({ field, form }) => [field, form === 'text' ? '' : false]) ?? [],
+  );
+
+export const setting = (name: string): string | undefined => process.env[`EXPO_PUBLIC_${name}`];
+export const md5 = (text: string): string => createHash('md5').update(text, 'utf8').digest('hex');
+const shown = (value: unknown): string => (JSON.stringify(value) ?? 'nothing').slice(0, 200);
+
+/** What is wrong with a request, in a sentence that names the field; nothing when it is as agreed. */
+export function faultIn(operations: Operation[], body: Body, token: string): string | undefined {
+  const faults = operations.filter(({ body: fields }) => fields).map(operation => faultFor(operation, body, token));
+  return faults.includes(undefined) ? undefined : faults[0];
+}
+
+function faultFor({ args, body: fields, sign }: Operation, body: Body, token: string): string | undefined {
+  const sent = Object.keys(body);
+  const wholeRecord = args.includes('record');
+  let at = 0;
+  for (const { field, from, form, guard } of fields ?? []) {
+    if (!(field in body) && form === 'unchanged' && !guard) continue; // a missing value is left out
+    if (wholeRecord ? !(field in body) : sent[at] !== field)
+      return `field ${at + 1} should be "${field}", but is ${sent[at] === undefined ? 'missing' : `"${sent[at]}"`}`;
+    at++;
+    const value = body[field];
+    if (form === 'text' && typeof value !== 'string') return `"${field}" should be a text, but is ${shown(value)}`;
+    const fixed = fixedValue(from);
+    if (fixed !== undefined && shown(value) !== shown(fixed))
+      return `"${field}" should be ${shown(fixed)}, but is ${shown(value)}`;
+  }
+  if (!wholeRecord && at < sent.length) return `"${sent[at]}" is one field too many`;
+  // a signature over a value that isn't sent can't be checked here
+  if (!sign?.fields || sign.fields.some(field => field.startsWith('arg:'))) return undefined;
+  return signFault(sign.scheme, sign.key, sign.fields, body, token);
+}
+
+function fixedValue(from: unknown): unknown {
+  if (typeof from !== 'object' || from === null) return undefined;
+  if ('const' in from) return from.const;
+  return 'setting' in from ? setting(String(from.setting)) : undefined;
+}
+
+function signFault(scheme: string, key: string, fields: string[], body: Body, token: string): string | undefined {
+  const text = fields.map(field => String(body[field])).join('');
+  const withToken = scheme === 'signal_general';
+  if (body.Sign === md5((withToken ? token : '') + (setting(key) ?? '') + text)) return undefined;
+  return `"Sign" should be the MD5 of ${withToken ? 'token + ' : ''}${key} + ${shown(text)}`;
+}

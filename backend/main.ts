@@ -1,0 +1,33 @@
+import { discountCodes } from './accounts.ts';
+import { DEMO_PASSWORD, demoPeople } from './seed.ts';
+import { createServer } from './server.ts';
+
+try {
+  process.loadEnvFile(new URL('../.env', import.meta.url));
+} catch {
+  // every setting may also come from the environment
+}
+
+const port = Number(process.env.PORT || 8080);
+const app = createServer({
+  website: process.env.WEB_DIR || 'dist',
+  tell: line => console.log(line),
+  testing: process.env.NODE_ENV !== 'production',
+});
+
+try {
+  await app.listen({ port, host: '0.0.0.0' });
+} catch (error) {
+  const taken = error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
+  console.error(taken ? `Port ${port} is in use. Choose another one: PORT=${port + 1} npm start` : error);
+  process.exit(1);
+}
+
+const width = Math.max(...demoPeople.map(({ id }) => id.length));
+console.log(`
+myKTA  http://localhost:${port}
+
+Sign in with the password ${DEMO_PASSWORD} as
+${demoPeople.map(({ id, name, about }) => `  ${id.padEnd(width)}  ${name}, ${about}`).join('\n')}
+Staff tick "Cán bộ / Đại lý". Discount codes: ${discountCodes.join(', ')}. One-time codes appear here.
+`);

@@ -1,0 +1,120 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { createPrivateKey, sign } from 'node:crypto';
+import { setting } from './contract.ts';
+import { money, page, safe } from './page.ts';
+import { ordersOf, total } from './payments.ts';
+import { productInfo } from './products.ts';
+import type { State } from './state.ts';
+
+type Query = Record<string, string | undefined>;
+const query = (request: FastifyRequest): Query => request.query as Query;
+const show = (reply: FastifyReply, html: string): FastifyReply =>
+  reply.type('text/html; charset=utf-8').header('cache-control', 'no-store').send(html);
+
+/** The pages that the app shows in a web view: the payment gateway, single sign-on and the privacy policy. */
+export function addPages(app: FastifyInstance, state: () => State): void {
+  addGateway(app, state);
+  addSingleSignOn(app, state);
+  app.get('/chinhsachbaomat', (_, reply) => show(reply, privacyPolicy));
+}
+
+function addGateway(app: FastifyInstance, state: () => State): void {
+  app.get('/gateway', (request, reply) => {
+    const keys = query(request).keys ?? '';
+    const orders = ordersOf(keys, state());
+    if (!orders.length || orders.some(order => order.paid)) {
+      const [vi, en] = orders.length
+        ? ['Đơn này đã được thanh toán.', 'This order has been paid.']
+        : ['Không tìm thấy đơn cần thanh toán.', 'There is no such order.'];
+      return show(reply, page('Cổng thanh toán', `<h1>${vi}</h1><p>${en}</p>${returnButton(keys)}`));
+    }
+    const rows = orders.map(order => {
+      const { vi, en } = productInfo(order.product);
+      return `<div><dt>${vi}<small>${en}</small></dt><dd>${safe(order.buyer)}<br>${safe(order.plate)}</dd></div>`;
+    });
+    return show(
+      reply,
+      page(
+        'Cổng thanh toán',
+        `<h1>Thanh toán phí bảo hiểm<small>Payment of premium</small></h1>
+        <dl>${rows.join('')}<div class="total"><dt>Tổng tiền<small>Total</small></dt><dd>${money(total(orders))}</dd></div></dl>
+        <p class="note">Cổng thanh toán thử nghiệm: không có tiền nào được chuyển.<br>Demo gateway: no money is moved.</p>
+        <form method="post"><button formaction="/gateway/cancel?keys=${keys}" class="aside">Huỷ <small>Cancel</small></button>
+        <button formaction="/gateway/pay?keys=${keys}">Thanh toán <small>Pay</small></button></form>`,
+      ),
+    );
+  });
+
+  app.post('/gateway/:choice', (request, reply) => {
+    const keys = query(request).keys ?? '';
+    const paid = (request.params as { choice: string }).choice === 'pay';
+    const { orders } = state();
+    if (paid) for (const order of ordersOf(keys, state())) orders.set(order.key, { ...order, paid: true });
+    return reply.redirect(`/PaymentStatus?keys=${encodeURIComponent(keys)}&result=${paid ? 'paid' : 'cancelled'}`, 303);
+  });
+
+  app.get('/PaymentStatus', (_, reply) =>
+    show(
+      reply,
+      page('Kết quả thanh toán', '<h1>Đang kiểm tra kết quả thanh toán…<small>Checking the payment…</small></h1>'),
+    ),
+  );
+}
+const returnButton = (keys: string): string =>
+  `<form action="/PaymentStatus"><input type="hidden" name="keys" value="${safe(keys)}"><button>Tiếp tục <small>Continue</small></button></form>`;
+
+function addSingleSignOn(app: FastifyInstance, state: () => State): void {
+  const back = new URL(setting('IAM_RETURN') || '/iam/return', 'http://here');
+  const returnAddress = back.host === 'here' ? back.pathname : back.href;
+
+  app.get('/api/Authentication/SignIn', (request, reply) =>
+    isSigned(query(request))
+      ? reply.redirect('/SignIn')
+      : show(reply.code(403), page('Đăng nhập', '<h1>Chữ ký của ứng dụng không hợp lệ.</h1>')),
+  );
+  app.get('/api/Authentication/SignOut', (_, reply) =>
+    show(reply, page('Đăng xuất', '<h1>Quý khách đã đăng xuất.<small>You are signed out.</small></h1>')),
+  );
+
+  app.get('/SignIn', (_, reply) => {
+    const staff = [...state().accounts.values()].filter(account => account.staff);
+    const choice = (token: string, name: string, remark: string): string =>
+      `<a class="choice" href="${returnAddress}?access_token=${token}">${safe(name)}<small>${safe(remark)}</small></a>`;
+    return show(
+      reply,
+      page(
+        'Đăng nhập một lần',
+        `<h1>Đăng nhập KTA<small>Choose who signs in</small></h1>
+        ${staff.map(({ id, record }) => choice(`tok-iam-${id}`, record.ten_user ?? id, record.dc_email ?? '')).join('')}
+        ${choice('tok-iam-guest', 'Khách thăm', 'chưa được phân quyền')}
+        ${choice('', 'Email ngoài công ty', 'không có mã truy cập')}`,
+      ),
+    );
+  });
+  app.get(back.pathname, (_, reply) =>
+    show(reply, page('Đang đăng nhập', '<h1>Đang đăng nhập…<small>Signing in…</small></h1>')),
+  );
+}
+
+/** The app proves who it is with its id, signed with its private key. Without a key in the settings nothing is checked. */
+function isSigned({ app_id = '', sign: given }: Query): boolean {
+  const key = setting('KTA_PRIVATE_KEY_IAM')?.replaceAll(' ', '');
+  if (!key) return true;
+  const privateKey = createPrivateKey({ key: Buffer.from(key, 'base64'), format: 'der', type: 'pkcs1' });
+  return (
+    app_id === setting('KTA_PRIVATE_KEY_APP_ID') &&
+    given === sign('sha256', Buffer.from(app_id), privateKey).toString('base64')
+  );
+}
+
+const privacyPolicy = page(
+  'Chính sách bảo vệ dữ liệu cá nhân',
+  `<h1>Chính sách bảo vệ dữ liệu cá nhân<small>Privacy policy (demo text)</small></h1>
+  <h2>1. Dữ liệu được thu thập</h2>
+  <p>Bảo hiểm KTA thu thập họ tên, số điện thoại, địa chỉ và thông tin của tài sản được bảo hiểm để cấp đơn và giải quyết bồi thường.</p>
+  <h2>2. Mục đích sử dụng</h2>
+  <p>Dữ liệu chỉ được dùng để thực hiện hợp đồng bảo hiểm, chăm sóc khách hàng và tuân thủ quy định của pháp luật.</p>
+  <h2>3. Quyền của khách hàng</h2>
+  <p>Quý khách có quyền xem, sửa, rút lại sự đồng ý và yêu cầu xoá dữ liệu của mình bất cứ lúc nào.</p>
+  <p class="note">Văn bản minh hoạ của máy chủ thử nghiệm.</p>`,
+);

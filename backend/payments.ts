@@ -1,0 +1,38 @@
+import { ownOrder } from './orders.ts';
+import { done, refuse, type Operations, type Order, type State } from './state.ts';
+
+export const gatewayAddress = (origin: string, keys: number[]): string => `${origin}/gateway?keys=${keys.join(',')}`;
+
+export const total = (orders: Order[]): number => orders.reduce((sum, order) => sum + order.premium, 0);
+
+/** The orders that a payment page is about; none when one of them is unknown. */
+export function ordersOf(keys: string, { orders }: State): Order[] {
+  const found = keys.split(',').map(key => orders.get(Number(key)));
+  return found.every(order => order !== undefined) ? found : [];
+}
+
+export const paymentOperations: Operations = {
+  'Payment/RequestPayment': ({ request_id, tong_sotien }: { request_id: unknown[]; tong_sotien: string }, call) => {
+    if (!Array.isArray(request_id) || !request_id.length) return refuse('Chưa chọn đơn cần thanh toán (request_id).');
+    const orders = request_id.map(key => ownOrder(key, call));
+    if (!orders.every(order => order !== undefined)) return refuse('Không tìm thấy đơn bảo hiểm cần thanh toán.');
+    if (orders.some(order => order.paid)) return refuse('Đơn đã thanh toán.', '01');
+    if (orders.some(order => order.state === 'cancelled')) return refuse('Đơn đã huỷ.', '01');
+    if (Number(tong_sotien) !== total(orders))
+      return refuse(`Số tiền thanh toán là ${total(orders)}, không phải ${tong_sotien} (tong_sotien).`);
+    const keys = orders.map(order => order.key);
+    return done({ URL_Value: gatewayAddress(call.origin, keys) });
+  },
+
+  'Payment/SendlinkPayment': ({ pr_key }: { pr_key: string }, call) => {
+    const order = ownOrder(pr_key, call);
+    if (!order) return refuse('Không tìm thấy đơn bảo hiểm.', '01');
+    if (order.paid) return refuse('Đơn đã thanh toán.', '01');
+    call.state.orders.set(order.key, { ...order, linkSent: true });
+    call.tell(`Payment link for ${order.phone}: ${gatewayAddress(call.origin, [order.key])}`);
+    return done();
+  },
+
+  'Payment/Get_Status_Payment_Service': ({ pr_key }: { pr_key: string }, call) =>
+    done({ check_value: ownOrder(pr_key, call)?.paid ? 1 : 0 }),
+};

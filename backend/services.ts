@@ -1,0 +1,68 @@
+import { accountOperations } from './accounts.ts';
+import { catalogueOperations } from './catalogues.ts';
+import { faultIn, needsToken, operationsAt, type Body } from './contract.ts';
+import { orderOperations } from './orders.ts';
+import { paperOperations } from './papers.ts';
+import { paymentOperations } from './payments.ts';
+import { premiumOperations } from './premiums.ts';
+import { accountOf } from './session.ts';
+import { socialOperations } from './social.ts';
+import { refuse, type Account, type Call, type Operations, type Reply, type State } from './state.ts';
+import { vehicleOperations } from './vehicles.ts';
+
+/** What is answered, by the last two pieces of the address. */
+const operations: Operations = {
+  ...accountOperations,
+  ...catalogueOperations,
+  ...orderOperations,
+  ...paperOperations,
+  ...paymentOperations,
+  ...premiumOperations,
+  ...socialOperations,
+  ...vehicleOperations,
+};
+
+export interface ServiceRequest {
+  path: string;
+  token: string;
+  body: string;
+  origin: string;
+}
+
+/** The customers' service spells its fields in small letters; a refusal suits both. */
+const refuseBoth = (message: string): Reply => ({ ...refuse(message), status: '-1', message });
+
+export function answer(request: ServiceRequest, state: State, tell: Call['tell']): Reply {
+  const { path, token, origin } = request;
+  const rows = operationsAt(path);
+  const operation = path.split('/').at(-1)!;
+  const refuseLoudly = (reason: string): Reply => {
+    tell(`Refused ${operation}: ${reason}`);
+    return refuseBoth(`${operation}: ${reason}`);
+  };
+  if (!rows.length) return refuseLoudly(`no service has the address ${path}`);
+  const body = readBody(request.body);
+  if (!body) return refuseLoudly('the body is no JSON record');
+  const user = accountOf(token, state);
+  if (rows.some(needsToken) && !user) {
+    tell(`Refused ${operation}: the token in the header kta_token is ${token ? 'unknown' : 'missing'}`);
+    return refuseBoth('Phiên đăng nhập đã hết hạn. Quý khách vui lòng đăng nhập lại!');
+  }
+  const fault = faultIn(rows, body, token);
+  if (fault) return refuseLoudly(fault);
+  const handler = operations[path.split('/').slice(-2).join('/')];
+  if (!handler) return refuseBoth(`Chức năng ${operation} chưa có trên máy chủ thử nghiệm.`);
+  const missing = Object.keys(body).filter(field => body[field] === 'undefined' || body[field] === 'null');
+  if (missing.length) tell(`${operation}: no value for ${missing.join(', ')}`);
+  // only operations without a token are called without a user, and they don't look at it
+  return handler(body as never, { state, user: user as Account, origin, operation, tell });
+}
+
+function readBody(text: string): Body | undefined {
+  try {
+    const body: unknown = JSON.parse(text);
+    return typeof body === 'object' && body !== null && !Array.isArray(body) ? (body as Body) : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,20 @@
+import { createHmac, randomBytes } from 'node:crypto';
+import { setting } from './contract.ts';
+import type { Account, State } from './state.ts';
+
+const seal = (text: string): string =>
+  createHmac('sha256', `sessions ${setting('KEY_RURA')}`)
+    .update(text)
+    .digest('base64url')
+    .slice(0, 24);
+
+/** A fresh token per sign-in. It carries its own proof, so that people stay signed in when this server restarts. */
+export function newToken(account: Account): string {
+  const text = `${Buffer.from(account.id).toString('base64url')}.${randomBytes(6).toString('base64url')}`;
+  return `${text}.${seal(text)}`;
+}
+
+export function accountOf(token: string, state: State): Account | undefined {
+  const [id = '', nonce = '', proof] = token.split('.');
+  return proof === seal(`${id}.${nonce}`) ? state.accounts.get(Buffer.from(id, 'base64url').toString()) : undefined;
+}

@@ -1,0 +1,54 @@
+import { placeEntries, provinceEntries, provinces } from './places.ts';
+import { done, refuse, type Operations } from './state.ts';
+import { departmentOf, units } from './units.ts';
+
+interface Entry {
+  Text: string;
+  Value: string;
+  /** What a list is narrowed down by: the province of a district, the district of a commune. */
+  group?: string;
+}
+
+const numbered = (names: string): Entry[] =>
+  names.split(', ').map((Text, index) => ({ Text, Value: String(index + 1).padStart(2, '0') }));
+const coded = (rows: Record<string, string>): Entry[] => Object.entries(rows).map(([Value, Text]) => ({ Text, Value }));
+
+const places = provinces.flatMap(province => province.places.map(place => ({ ...place, province: province.code })));
+
+const catalogues: Record<string, Entry[]> = {
+  dm_bhxh_tinh: provinceEntries,
+  dm_bhxh_huyen: provinces.flatMap(({ code }) => placeEntries(code)!.map(entry => ({ ...entry, group: code }))),
+  dm_bhxh_xa: places.map(({ code, name }) => ({ Text: `Phường ${name}`, Value: `${code}01`, group: code })),
+  dm_bhxh_benhvien: provinces.flatMap(({ code, name }) => [
+    { Text: `Bệnh viện Đa khoa ${name}`, Value: `${code}001`, group: code },
+    { Text: `Trung tâm Y tế ${name}`, Value: `${code}002`, group: code },
+  ]),
+  dm_bhxh_dantoc: numbered(
+    'Kinh, Tày, Thái, Hoa, Khơ-me, Mường, Nùng, Mông, Dao, Gia-rai, Ngái, Ê-đê, Ba-na, Xơ-đăng, Sán Chay, Cơ-ho, Chăm, Sán Dìu, Hrê, Mnông, Ra-glai, Xtiêng, Bru-Vân Kiều, Thổ, Giáy, Cơ-tu, Gié-Triêng, Mạ, Khơ-mú, Co, Tà-ôi, Chơ-ro, Kháng, Xinh-mun, Hà Nhì, Chu-ru, Lào, La Chí, La Ha, Phù Lá, La Hủ, Lự, Lô Lô, Chứt, Mảng, Pà Thẻn, Cơ Lao, Cống, Bố Y, Si La, Pu Péo, Brâu, Ơ Đu, Rơ-măm',
+  ),
+  dm_bhxh_loaigiayto: coded({ CCCD: 'Căn cước công dân', HC: 'Hộ chiếu', GKS: 'Giấy khai sinh' }),
+  dm_bhxh_phuongan_bhxh: coded({ TM: 'Tăng mới', TN: 'Tiếp nối', DB: 'Đóng bù' }),
+  dm_bhxh_phuongan_bhyt: coded({ TM: 'Tăng mới', ON: 'Gia hạn thẻ' }),
+  dm_bhxh_quanhe: numbered('Chủ hộ, Vợ, Chồng, Con, Bố, Mẹ, Anh, Chị, Em, Ông, Bà, Cháu, Khác'),
+  dm_bhxh_quoctich: coded({ VN: 'Việt Nam', LA: 'Lào', KH: 'Campuchia', KR: 'Hàn Quốc', JP: 'Nhật Bản' }),
+  dm_bhxh_phuongthucdong: coded({ 1: '1 tháng', 3: '3 tháng', 6: '6 tháng', 12: '12 tháng' }),
+  dm_donvi: units.map(({ code, name }) => ({ Text: name, Value: code })),
+  dm_pban: units.map(({ code, department }) => ({ Text: department, Value: departmentOf(code), group: code })),
+  dm_cbcnv: units.flatMap(({ code, officers }) =>
+    officers.map(([officer, name]) => ({ Text: name, Value: officer, group: code })),
+  ),
+  dm_bhxh_donvibaohiem: provinces.map(({ code, name }) => ({
+    Text: `Bảo hiểm xã hội ${name}`,
+    Value: code,
+    group: code,
+  })),
+};
+
+export const socialOperations: Operations = {
+  'BHXH/Get_DanhMuc': ({ ten_dmuc }: { ten_dmuc: string }) => {
+    const Data = catalogues[ten_dmuc];
+    return Data ? done({ Data }) : refuse(`Danh mục ${ten_dmuc} chưa có trên máy chủ thử nghiệm.`);
+  },
+  /** Who works with the newest declaration forms. */
+  'BHXH/BHXH_VER_3': () => ({ Status: 1, Message: '', DATA: { user: 'MAI', donvi: '05' } }),
+};

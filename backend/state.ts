@@ -1,0 +1,74 @@
+import type { Body } from './contract.ts';
+import type { Product } from './products.ts';
+
+export interface Account {
+  /** What is typed to sign in: a customer's phone number, a staff member's code. */
+  id: string;
+  password: string;
+  staff: boolean;
+  /** The user record as the services hand it out, without its token. */
+  record: UserRecord;
+  /** What the home page offers a staff member; empty: everything. */
+  menu: { ten_hienthi: string; url: string; MenuLumo: boolean }[];
+}
+export interface UserRecord {
+  ma_user: string;
+  ma_donvi: string;
+  [field: string]: string;
+}
+
+export interface Order {
+  key: number;
+  product: Product;
+  owner: string;
+  /** As the app sent it, under the service's own names. */
+  body: Body;
+  buyer: string;
+  plate: string;
+  phone: string;
+  email: string;
+  start: string;
+  end: string;
+  premium: number;
+  stored: string;
+  state: 'waiting' | 'approved' | 'cancelled';
+  linkSent: boolean;
+  paid: boolean;
+}
+
+/** A one-time code on its way to a phone. */
+export interface OneTimeCode {
+  code: string;
+  purpose: 'register' | 'recover';
+  sent: number;
+  wrong: number;
+  accepted: boolean;
+}
+
+export interface State {
+  accounts: Map<string, Account>;
+  codes: Map<string, OneTimeCode>;
+  /** Phone numbers that typed too many wrong codes, with the time at which they may try again. */
+  blocked: Map<string, number>;
+  orders: Map<number, Order>;
+  lastKey: number;
+}
+
+/** What an operation is given beside the body. */
+export interface Call {
+  state: State;
+  /** Who signed in; an operation that needs a token always has one. */
+  user: Account;
+  /** Scheme and host under which the app reached this machine. */
+  origin: string;
+  /** The last piece of the address. */
+  operation: string;
+  /** Writes a line for the person at the terminal. */
+  tell: (line: string) => void;
+}
+export type Reply = Record<string, unknown>;
+/** Each operation names the fields that it reads; the contract has been checked before. */
+export type Operations = Record<string, (body: never, call: Call) => Reply>;
+
+export const done = (payload: Reply = {}): Reply => ({ Status: '00', Message: '', ...payload });
+export const refuse = (message: string, status = '-1'): Reply => ({ Status: status, Message: message });

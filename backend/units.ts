@@ -1,0 +1,81 @@
+import { provinces } from './places.ts';
+
+/** One of the insurer's branches and who sells there. People are [code, name]. */
+export interface Unit {
+  code: string;
+  name: string;
+  department: string;
+  officers: [string, string][];
+  agents: [string, string][];
+  brokers: [string, string][];
+  customers: [string, string][];
+  /** Addresses that get a copy of every certificate. */
+  controlEmails: string[];
+}
+
+export const units: Unit[] = [
+  {
+    code: '01',
+    name: 'Bảo hiểm KTA Hà Nội',
+    department: 'Phòng Kinh doanh số 1',
+    officers: [
+      ['CB0101', 'Phạm Thị Bình'],
+      ['CB0102', 'Đỗ Minh Khang'],
+      ['CB0103', 'Vũ Thu Trang'],
+    ],
+    agents: [
+      ['DL0101', 'Đại lý Hồ Gươm'],
+      ['DL0102', 'Đại lý Cầu Giấy'],
+    ],
+    brokers: [['MG0101', 'Môi giới Sông Hồng']],
+    customers: [
+      ['KL01', 'Khách lẻ'],
+      ['KH0107', 'Công ty TNHH Vận tải Bình Minh'],
+    ],
+    controlEmails: ['kiemsoat.hanoi@kta.example'],
+  },
+  {
+    code: '02',
+    name: 'Bảo hiểm KTA Sài Gòn',
+    department: 'Phòng Bán lẻ',
+    officers: [
+      ['CB0201', 'Huỳnh Gia Bảo'],
+      ['CB0202', 'Ngô Thị Mỹ Duyên'],
+    ],
+    agents: [
+      ['DL0201', 'Đại lý Bến Thành'],
+      ['DL0202', 'Đại lý Thủ Đức'],
+    ],
+    brokers: [['MG0201', 'Môi giới Phương Nam']],
+    customers: [
+      ['KL02', 'Khách lẻ'],
+      ['KH0211', 'Công ty Cổ phần Thực phẩm Sao Mai'],
+    ],
+    controlEmails: [],
+  },
+  {
+    code: '05',
+    name: 'Bảo hiểm KTA Đà Nẵng',
+    department: 'Phòng Kinh doanh số 2',
+    officers: [
+      ['CB0501', 'Phạm Thu Hà'],
+      ['CB0502', 'Trương Công Định'],
+    ],
+    agents: [['DL0501', 'Đại lý Sông Hàn']],
+    brokers: [['MG0501', 'Môi giới Biển Đông']],
+    customers: [
+      ['KL05', 'Khách lẻ'],
+      ['KH0503', 'Khách sạn Sơn Trà Xanh'],
+    ],
+    controlEmails: ['kiemsoat1.danang@kta.example', 'kiemsoat2.danang@kta.example'],
+  },
+];
+
+const byRegion: Record<string, string> = { MB: '01', MT: '05', MN: '02' };
+
+export const unitOf = (code: string): Unit | undefined => units.find(unit => unit.code === code);
+/** The branch that serves a province; without one the head office does. */
+export const unitForProvince = (province: string): string =>
+  byRegion[provinces.find(({ code }) => code === province)?.region ?? 'MB'] ?? '01';
+export const departmentOf = (unit: string): string => `${unit}01`;
+export const retailCustomer = (unit: string): string => `KL${unit}`;
