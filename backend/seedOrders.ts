@@ -24,7 +24,7 @@ const accepted = (order: OrderData | string): OrderData => {
   return order;
 };
 
-const motorbike = (plate: string, { buyer, phone, email, address, unit, start }: Sold): OrderData =>
+const motorbike = (plate: string, { buyer, phone, email, address, province, unit, start }: Sold): OrderData =>
   accepted(
     motorbikeOrder({
       ...(emptyBody('taoDonBHXeMay') as MotorbikeBody),

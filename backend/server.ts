@@ -32,6 +32,7 @@ function createState(): State {
 
 const MOST_BYTES = 64 * 1024 * 1024; // photos travel as text
 const pathOf = (request: FastifyRequest): string => request.url.split('?')[0]!;
+const textOf = (request: FastifyRequest): string => (typeof request.body === 'string' ? request.body : '');
 const pause = (time: number) => new Promise(next => setTimeout(next, time));
 
 /** Every service of the insurer, the pages around them and the web app, on one address. */
@@ -58,7 +59,7 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
     const path = pathOf(request);
     const operation = path.split('/').at(-1)!;
     const token = String(request.headers.kta_token ?? '');
-    const body = String(request.body ?? '');
+    const body = textOf(request);
     const origin = `${request.protocol}://${request.host}`;
     const trouble = tester.next(operation);
 
@@ -98,7 +99,7 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
           if (!here) await reply.code(404).send();
         });
         test.post('/', request => {
-          tester.disturb(JSON.parse(String(request.body)) as Disturbance);
+          tester.disturb(JSON.parse(textOf(request)) as Disturbance);
           return { ok: true };
         });
         test.post('/reset', () => {
