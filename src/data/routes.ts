@@ -136,6 +136,16 @@ export type RouteName = (typeof Screens)[keyof typeof Screens];
 
 /** What a route is opened with; its screen gets the same as properties. A route that isn't listed takes nothing. */
 export interface RouteParams {
+  /** A policy renewed ("TAITUC") or a new one ("CAPMOI"). */
+  [Screens.CAR_MATERIAL]: { trang_thai: 'TAITUC' | 'CAPMOI' };
+  /** At home ("DLTN") or abroad ("DLQT"). */
+  [Screens.TRAVEL]: { ma_sp: 'DLTN' | 'DLQT' };
+  /** True for a new policy, false for a renewed one. */
+  [Screens.CHAYVARUIRO]: { tt_taituc: boolean };
+  /** Health insurance, not social insurance. */
+  [Screens.THU_BHXH_BHYT]: { is_bhyt: boolean };
+  [Screens.DKMOI_LANDAU]: { is_bhyt: boolean };
+  [Screens.DKMOI_LANDAU_TOKHAI]: { is_bhyt: boolean };
   [Screens.MODAL_URL_IAM]: { login_url_iam: string };
 }
 export type ParamsOf<N extends RouteName> = N extends keyof RouteParams ? RouteParams[N] : undefined;

@@ -1,0 +1,21 @@
+import { operations } from '../api/operations';
+import { PRODUCTS, iconOf, productOf } from './products';
+
+test.each([
+  ['MOTO', 'anything', 'moto', 'motorbike'],
+  ['AUTO', 'AUTOSER', 'carDamage', 'car'],
+  ['AUTO', 'AUTO_KHANCAP', 'rescue', 'rescue'],
+  ['TNCN', 'TNDT', 'electricity', 'electricAccident'],
+  ['TNCN', 'TNCNAPP', 'accident', 'personalAccident'],
+  ['TNCN', 'other', undefined, 'personalAccident'],
+  ['BHTS', '020101', 'fire', 'fire'],
+  ['BHTS', 'other', undefined, undefined],
+])('an order of %s / %s is for %s', (ma_ctu, doituong_bh_tcd, id, icon) => {
+  expect(productOf({ ma_ctu, doituong_bh_tcd })?.id).toBe(id);
+  expect(iconOf({ ma_ctu, doituong_bh_tcd })).toBe(icon);
+});
+
+test('every product names operations that exist', () => {
+  const named = PRODUCTS.flatMap(({ premium, create, detail }) => [...premium, create, detail]);
+  expect(named.filter(name => !(name in operations))).toEqual([]);
+});

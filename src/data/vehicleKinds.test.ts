@@ -1,0 +1,24 @@
+import { langStore } from '../i18n/language';
+import { formFlags, kindLine, orderFlags } from './vehicleKinds';
+
+test.each([
+  [1, { XePickUp: true }, 'Xe không kinh doanh vận tải : Xe bán tải (pickup)'],
+  [1, { Xetaxi: true }, 'Xe không kinh doanh vận tải '],
+  [2, { Xetaxi: true, XeBus: true }, 'Xe kinh doanh vận tải: Xe taxi, Xe bus'],
+  [3, { XeDauKeo: true }, 'Xe chở hàng: Xe đầu kéo rơ-moóc'],
+  [4, { XeDauKeo: true }, ''],
+])('kind %s with %p reads "%s"', (kind, flags, line) => {
+  expect(kindLine(kind, flags, langStore.translate)).toBe(line);
+});
+
+test('an order keeps the uses of its own kind only', () => {
+  const form = { pickupTruck: true, pickupTruckVT: true, taxi: true };
+  const order = orderFlags(2, form);
+  expect(Object.keys(order)).toHaveLength(10);
+  expect(Object.entries(order).filter(([, on]) => on)).toEqual([
+    ['XePickUp', true],
+    ['Xetaxi', true],
+  ]);
+  expect(formFlags(2, order)).toMatchObject({ pickupTruck: false, pickupTruckVT: true, taxi: true, van: false });
+  expect(orderFlags(1, form)).toMatchObject({ XePickUp: true, Xetaxi: false });
+});
