@@ -83,7 +83,14 @@ export function BaseText({
 }
 
 /** Words inside a `BaseText`, which look like it but for what is said here. */
-export function Run({ t, txt, bold, color, style, ...rest }: Omit<BaseTextProps, 'type' | 'shouldCaps' | 'require' | 'children'>) {
+export function Run({
+  t,
+  txt,
+  bold,
+  color,
+  style,
+  ...rest
+}: Omit<BaseTextProps, 'type' | 'shouldCaps' | 'require' | 'children'>) {
   const words = useWords(t, txt);
   return (
     <Text {...rest} style={[bold && { fontWeight: '700' }, color !== undefined && { color }, style]}>

@@ -117,7 +117,8 @@ export function ButtonBase({
       {...rest}
       disabled={disabled || busy}
       aria-busy={busy}
-      style={[styles.frame, look.frame, containerStyle]}>
+      style={[styles.frame, look.frame, containerStyle]}
+    >
       {busy ? (
         <ActivityIndicator color={look.ink} size={20} />
       ) : (

@@ -50,9 +50,7 @@ export function FieldFrame({ active, error, style, children, ...props }: FieldFr
           <BaseText txt={label} type="field" color={colors.labelGrey} numberOfLine={1} require={props.require} />
         </View>
       )}
-      {error !== undefined && (
-        <BaseText txt={error} type="body" color={colors.red} role="alert" style={styles.error} />
-      )}
+      {error !== undefined && <BaseText txt={error} type="body" color={colors.red} role="alert" style={styles.error} />}
     </View>
   );
 }

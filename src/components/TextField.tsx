@@ -68,7 +68,9 @@ export function TextField<T extends object>({
       />
       {(right || icon) && (
         <View style={styles.right}>
-          {right ?? <Icon name={icon!} size={onPaper ? share(0.052) : 20} color={onPaper ? colors.blue : colors.grey} />}
+          {right ?? (
+            <Icon name={icon!} size={onPaper ? share(0.052) : 20} color={onPaper ? colors.blue : colors.grey} />
+          )}
         </View>
       )}
     </FieldFrame>

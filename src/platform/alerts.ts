@@ -31,3 +31,7 @@ export function askUser(question: Question): Promise<number> {
     questions.set([...questions.get(), { ...question, id, answer }]);
   });
 }
+
+/** A few words that go by themselves; a newer one takes their place. */
+export const notice = observable<{ id: number; text: string } | undefined>(undefined);
+export const tellUser = (text: string): void => notice.set({ id: ++last, text });

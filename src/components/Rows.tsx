@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import type { TextKey } from '../i18n/language';
+import { BaseText } from './BaseText';
+import { useLabel } from './FieldFrame';
+import { share } from './metrics';
+import { colors, lineHeights, radius, space } from './theme';
+
+export interface KeyValue {
+  t?: TextKey;
+  label?: string;
+  /** A colon after the label. */
+  colon?: boolean;
+  value?: string;
+  /** An amount that counts. */
+  orange?: boolean;
+  /** How label and value share the width; without it the label takes what the value leaves. */
+  shares?: readonly [number, number];
+}
+
+/** Labels left, values right, hairlines between; what is false is left out. */
+export const Rows = ({ rows }: { rows: readonly (KeyValue | false)[] }) => (
+  <View style={styles.rows}>
+    {rows
+      .filter(row => row !== false)
+      .map((row, i) => (
+        <View key={i} style={i > 0 && styles.line}>
+          <KeyValueRow {...row} />
+        </View>
+      ))}
+  </View>
+);
+
+export function KeyValueRow({ value, orange, shares, colon, ...props }: KeyValue) {
+  const label = useLabel(props) ?? '';
+  return (
+    <View style={styles.row}>
+      <BaseText
+        txt={colon ? `${label}:` : label}
+        type="body"
+        color={colors.ink}
+        style={[styles.label, shares && { flex: shares[0] }]}
+      />
+      <View style={shares ? { flex: shares[1] } : styles.value}>
+        <BaseText
+          txt={value}
+          type="field"
+          bold={orange}
+          color={orange ? colors.orange : colors.ink}
+          textAlign="right"
+          style={orange && styles.pill}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** The one amount that counts. */
+export function AmountBand({
+  amount,
+  unit = 'VNĐ',
+  ...props
+}: {
+  t?: TextKey;
+  label?: string;
+  amount: string;
+  unit?: string;
+}) {
+  return (
+    <View style={styles.band}>
+      <BaseText txt={`${useLabel(props)}:`} type="body" bold color={colors.paper} style={styles.label} />
+      <BaseText txt={`${amount} ${unit}`} type="h2" color={colors.orange} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { marginTop: space.tight },
+  line: { borderTopWidth: 1, borderTopColor: colors.hairline },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.row, paddingVertical: 7 },
+  label: { flex: 1, lineHeight: share(0.0352) * lineHeights.tight },
+  value: { maxWidth: '56%' },
+  pill: {
+    alignSelf: 'flex-end',
+    paddingHorizontal: space.tight,
+    borderRadius: radius.round,
+    backgroundColor: colors.deepBlue,
+  },
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.row,
+    marginTop: space.tight,
+    paddingVertical: space.row,
+    paddingHorizontal: space.side,
+    borderRadius: radius.tile,
+    backgroundColor: colors.deepBlue,
+  },
+});

@@ -1,0 +1,9 @@
+import { type RefObject, useEffect } from 'react';
+import { AccessibilityInfo, type ViewInstance } from 'react-native';
+
+/** What opens above the page takes a screen reader with it. */
+export function useFocusInside(place: RefObject<ViewInstance | null>): void {
+  useEffect(() => {
+    if (place.current) AccessibilityInfo.sendAccessibilityEvent(place.current, 'focus');
+  }, [place]);
+}
