@@ -1,5 +1,10 @@
-import { Text } from 'react-native';
+import { Frame } from './Frame';
+import { Navigator } from './Navigator';
 
 export function App() {
-  return <Text>myKTA</Text>;
+  return (
+    <Frame>
+      <Navigator />
+    </Frame>
+  );
 }
