@@ -30,6 +30,8 @@ export const settings = {
   reviewPhone: process.env.EXPO_PUBLIC_CONST_PHONE_TEST ?? '',
   /** The insurer's own account, for catalogues before anyone has signed in. */
   defaultUser: { ma_user: process.env.EXPO_PUBLIC_RODEZERAR_DEFAULT_USER ?? '', ma_donvi: '01' },
+  /** Staff accounts that sell one standard motorbike cover. */
+  standardMotorbikeStaff: (process.env.EXPO_PUBLIC_ACC_DEFAULT_BHXMAY ?? '').split(',').filter(Boolean),
   /** Single sign-on has succeeded when its page moves here. */
   iamReturn: process.env.EXPO_PUBLIC_IAM_RETURN ?? '',
   /** Shown for an attachment without content. */

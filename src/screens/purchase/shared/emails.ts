@@ -1,0 +1,13 @@
+// The services keep the unit's own control addresses behind the buyer's, all in one text.
+
+const split = (emails: string) => emails.split(';').filter(Boolean);
+
+export const addControlEmails = (email: string, control: string): string => [email, control].filter(Boolean).join(';');
+
+/** The buyer's part: each control address comes off the end once, so a buyer with such an address keeps it. */
+export function takeOffControlEmails(emails: string, control: string): string {
+  const left = split(emails);
+  const own = split(control);
+  while (own.includes(left.at(-1) ?? '')) own.splice(own.indexOf(left.pop()!), 1);
+  return left.join(';');
+}

@@ -1,0 +1,112 @@
+import type { FormFlag } from '../../../data/vehicleKinds';
+import { when } from '../shared/rules';
+import { lacks as lacksSales, salesChecks, salesRules } from '../shared/sales';
+import {
+  carCover,
+  type Check,
+  engineText,
+  frameText,
+  invoice,
+  isCovered,
+  lacks,
+  notInThePast,
+  phone,
+  plateText,
+  startDay,
+  whole,
+} from './checks';
+import type { VehicleDraft } from './record';
+
+/** Accounts of agents, who have no customer code. */
+const isAgents = ({ user }: VehicleDraft) => /^DL/i.test(user.ten_user);
+const lacksSale = (draft: VehicleDraft) =>
+  lacksSales('nhom_kenh', 'ma_canbo_kt', 'phuongthuc_kt')(draft) || (!isAgents(draft) && !draft.order.ma_khach);
+
+const { group, channel, listType, paymentDay, method, agent, broker, payment } = salesRules;
+export const carSales: readonly Check[] = salesChecks<VehicleDraft>(
+  [
+    ...[group, channel, listType, paymentDay, method, agent, broker, payment],
+    [draft => !draft.user.ma_daily && lacksSale(draft), 'msg_nhap_thong_tinlumo'],
+  ],
+  lacksSale,
+  lacksSales('nhom_kenh', 'ma_canbo_kt', 'phuongthuc_kt', 'loaibk', 'ma_khach'),
+);
+
+const seats = ({ order }: VehicleDraft) => whole(order.sitNumber);
+const kindIs =
+  (...kinds: number[]) =>
+  ({ order }: VehicleDraft): boolean =>
+    kinds.includes(order.carType ?? 0);
+
+/** In these uses a car may have no more seats than its kind; goods vehicles never may. */
+const limited: Record<number, readonly FormFlag[] | undefined> = {
+  1: ['pickupTruck', 'van', 'moneyTruck'],
+  2: ['taxi', 'pickupTruckVT', 'bus', 'ambulance'],
+};
+const isLimited = ({ order }: VehicleDraft) => limited[order.carType ?? 0]?.some(use => order[use]) ?? true;
+
+const seatsUpTo = (most: (draft: VehicleDraft) => number): Check => [
+  draft => seats(draft) > most(draft),
+  (draft, t) => `${t('msg_nhaptoidacho')}${most(draft)}${t('msg_socho')}`,
+];
+const seatCount: Check[] = [
+  [lacks('sitNumber'), 'msg_enter_socho_ngoi_'],
+  [draft => seats(draft) === 0, 'msg_socho_ngoi_'],
+];
+const seatsOfKind = when(
+  isLimited,
+  seatsUpTo(({ order }) => order.den_so_cho ?? Infinity),
+);
+const rescuedSeats = seatsUpTo(() => 9);
+
+const years = ({ order }: VehicleDraft) => Number(order.incurrenceTimeVal);
+const goesOnTooLong: Check = [draft => years(draft) > 2, 'msg_check_thoihanbh'];
+
+const papers: Check[] = [
+  ...invoice,
+  phone,
+  [lacks('ma_tinh'), 'msg_cap_nhat_tinhthanhpho'],
+  // these two are Vietnamese for everyone
+  [lacks('ownerName'), () => 'Quý khách vui cập nhật tên chủ xe (theo đăng ký) '],
+  [lacks('ownerAddress'), () => 'Quý khách vui cập nhật địa chỉ chủ xe (theo đăng ký) '],
+  [lacks('frameNumber'), 'msg_vld_sokhung'],
+  frameText,
+  ...engineText,
+  [({ order }) => !order.hasVehicleID && !order.vehicleID, 'msg_cap_nhat_bks_dk'],
+  ...plateText,
+  ...carCover,
+  [lacks('carType'), 'msg_chon_loai_xe'],
+  ...seatCount,
+];
+
+const morePeopleThanSeats = (draft: VehicleDraft) => isCovered(draft) && whole(draft.order.so_nguoi_TG) > seats(draft);
+const people: Check[] = [
+  ...when(kindIs(1), [morePeopleThanSeats, (draft, t) => `${t('msg_nhap_ngtgia')} <= ${seats(draft)}`]),
+  [morePeopleThanSeats, (draft, t) => `${t('msg_nhap_ngtgia_toida')} ${seats(draft)}`],
+];
+
+/** What step one must say of a car for the compulsory liability. */
+export const carLiabilityChecks: readonly Check[] = [
+  ...papers,
+  ...seatsOfKind,
+  startDay,
+  [lacks('incurrenceTimeVal'), 'msg_chon_thoigian_bh'],
+  ...when(draft => kindIs(1)(draft) && seats(draft) > 9, goesOnTooLong),
+  ...when(kindIs(2, 3), goesOnTooLong),
+  notInThePast,
+  ...people,
+  ...carSales,
+];
+
+/** The same for emergency rescue, which covers cars of up to nine seats for a year from today. */
+export const carRescueChecks: readonly Check[] = [
+  ...papers,
+  ...when(kindIs(1, 2), rescuedSeats),
+  ...seatsOfKind,
+  rescuedSeats,
+  ...people,
+  ...carSales,
+];
+
+/** Step two: customers agree to the terms. */
+export const consentCheck: Check = [({ order, isManager }) => !isManager && !order.agreeDK, 'msg_nhap_dkdieukien'];

@@ -1,0 +1,108 @@
+import { daysBetween, monthsBetween, now } from '../../../utils/dates';
+import { readAmount } from '../../../utils/money';
+import { when } from '../shared/rules';
+import { carSales } from './carChecks';
+import {
+  carCover,
+  type Check,
+  engineText,
+  frameText,
+  invoice,
+  isCovered,
+  lacks,
+  notInThePast,
+  phone,
+  plateText,
+  startDay,
+  whole,
+} from './checks';
+import type { VehicleDraft } from './record';
+
+const BATTERY = '040019';
+const ACCESSORIES = '040014';
+const terms = ({ order }: VehicleDraft) => (order.list_dkbs_result ?? '').split(',').filter(Boolean);
+const has = (term: string) => (draft: VehicleDraft) => terms(draft).includes(term);
+const hasOneTerm = (draft: VehicleDraft) => terms(draft).length === 1;
+
+type AmountField = 'so_tien' | 'giatrixe' | 'gia_tri_pindien' | 'GioiHanMTN' | 'MTNTNDSTaiSan' | 'tongphi_bh';
+const amount = ({ order }: VehicleDraft, name: AmountField) => readAmount(order[name]);
+const lacksAmount = (name: AmountField) => (draft: VehicleDraft) => !amount(draft, name);
+
+/** What the insurer doesn't cover is priced at 0; a premium that nobody asked for is missing. */
+const isPricedAtNothing =
+  (name: 'PhiBHTNDS' | 'PhiBHHangHoa' | 'phi_lpx') =>
+  ({ order }: VehicleDraft): boolean =>
+    order[name] !== undefined && !readAmount(order[name]);
+
+const yearOf = (day = '') => Number(day.slice(-4));
+const goesOnTooLong: Check = [
+  ({ order }) => yearOf(order.ngayCuoiBH) - yearOf(order.ngayDauBH) > 2,
+  'msg_check_thoihanbh',
+];
+
+const isStaffsNew = ({ order, isManager }: VehicleDraft) => isManager && !order.pr_key;
+/** The battery is the only thing insured, at a value that is part of the car's. */
+const insuresBatteryInCar = (draft: VehicleDraft) =>
+  draft.isManager && hasOneTerm(draft) && !!draft.order.baoGomGiaXe && !amount(draft, 'gia_tri_pindien');
+const needsDeductible = (draft: VehicleDraft) =>
+  !(has(BATTERY)(draft) && hasOneTerm(draft)) || !!(amount(draft, 'so_tien') && amount(draft, 'gia_tri_pindien'));
+
+/** What step one must say of a car for material damage. */
+export const materialDamageChecks: readonly Check[] = [
+  [({ order, user }) => !(order.ownerNameThamGia ?? user.ten_user), 'msg_cap_nhat_hoten'],
+  ...invoice,
+  phone,
+  [lacks('email'), 'msg_cap_nhat_emails'],
+  [lacks('ma_tinh'), 'msg_cap_nhat_tinhthanhpho'],
+  [lacks('ownerName'), 'msg_cap_nhat_tenchuxe'],
+  [lacks('ownerAddress'), 'msg_cap_nhat_diachi'],
+  // a new car may come without a plate: only who unticked the box owes one
+  [({ order }) => order.hasVehicleID === false && !order.vehicleID, 'msg_cap_nhat_bks_dk'],
+  ...plateText,
+  [lacks('frameNumber'), 'msg_vld_sokhung'],
+  frameText,
+  ...engineText,
+  ...carCover,
+  startDay,
+  notInThePast,
+  [({ order }) => daysBetween(order.ngayDauBH ?? '', order.ngayCuoiBH ?? '') < 0, 'msg_bdau_thoihanbh'],
+  [draft => isCovered(draft) && whole(draft.order.so_nguoi_TG) > whole(draft.order.sitNumber), 'msg_laiphu_cho_ngoi'],
+  ...when(
+    ({ order }) => !!order.nhomphival && (order.nhomphival !== 'NHPHI01' || whole(order.sitNumber) > 9),
+    goesOnTooLong,
+  ),
+  ...when(
+    isStaffsNew,
+    [
+      draft => has(BATTERY)(draft) && !draft.order.baoGomGiaXe && !amount(draft, 'gia_tri_pindien'),
+      'msg_giatripindien',
+    ],
+    ...when(
+      has(ACCESSORIES),
+      [lacks('ten_pk_lt'), 'msg_ten_giatrilapthem'],
+      [lacks('gia_tri_lt'), 'msg_nhap_giatrilapthem'],
+    ),
+  ),
+  ...carSales,
+  [({ order }) => order.ma_loai_xe_phi === '', 'msg_chon_loai_xe'],
+  ...when(
+    insuresBatteryInCar,
+    [lacksAmount('so_tien'), 'msg_giatri_thucte'],
+    [lacksAmount('giatrixe'), 'msg_nhap_giatri_thucte'],
+  ),
+  [draft => needsDeductible(draft) && !draft.order.mkt_val, 'msg_chon_muc_khtru'],
+  [({ order }) => order.list_dkbs?.length === 0, 'msg_chon_dieukhoanbs'],
+  [lacksAmount('tongphi_bh'), 'msg_khong_thuoc_dmkthac'],
+  ...when(({ order }) => !!order.ThamGiaTNDSTN, [isPricedAtNothing('PhiBHTNDS'), 'msg_bhtnds_chuxe']),
+  ...when(({ order }) => !!order.ThamGiaHang, [isPricedAtNothing('PhiBHHangHoa'), 'msg_chuxevs_hh_chuxe']),
+  ...when(isCovered, [isPricedAtNothing('phi_lpx'), 'msg_lxe_ngoitrenxe']),
+  [lacks('Txtnam_sx'), 'msg_nhap_nam_sx'],
+  [lacks('TxtTgian_dky'), 'msg_nhap_thoigian_dkxe'],
+  [({ order }) => yearOf(order.Txtnam_sx) > yearOf(now()), 'msg_nam_sx_nho_hon_nam_hh'],
+  [({ order }) => monthsBetween(now(), `01/${order.TxtTgian_dky}`) > 0, 'msg_nam_sx_nho_hon_nam_hh'],
+  [({ order }) => yearOf(order.TxtTgian_dky) < yearOf(order.Txtnam_sx), 'msg_thoigiandk_nho_hon_nam_hh'],
+  [lacks('nhanhieuval'), 'msg_nhap_nhan_hieuxe'],
+  [lacks('dongxeval'), 'msg_nhap_dong_hieuxe'],
+  [draft => amount(draft, 'MTNTNDSTaiSan') > amount(draft, 'GioiHanMTN'), 'msg_mtn_tgia'],
+  [draft => !!draft.order.giatrixe && amount(draft, 'so_tien') > amount(draft, 'giatrixe'), 'msg_giatri_lonhon_thucte'],
+];

@@ -1,0 +1,216 @@
+import type { UserInfo } from '../../../stores/userStore';
+import type { Stored } from '../shared/body';
+import { missing } from '../shared/order';
+import { salesDefaults, salesOfReferral } from '../shared/sales';
+import {
+  accidentInputs,
+  fromMotorbikePaper,
+  fromStoredMotorbike,
+  liabilityInputs,
+  motorbikeBody,
+  motorbikeDefaults,
+} from './motorbike';
+import type { VehicleDraft, VehicleOrder } from './record';
+
+const nobody = { ma_user: '', ten_user: '', dien_thoai: '', nhan_hieu: '', nam_sd: '' } as UserInfo;
+const customer = { ...nobody, ma_user: '0900000001', dien_thoai: '0900000001' };
+const seller = { ...nobody, ma_user: 'AN01', ma_donvi: '31', ma_phong: '3101', ma_cbo: 'CB01', khach_le: 'KL31' };
+
+const vehicle: Partial<VehicleOrder> = {
+  ownerNameThamGia: 'Lê Minh Anh',
+  ownerAddressThamGia: '12 Phố Huế',
+  phoneNumber: '0900000005',
+  email: 'anh@example.com',
+  ds_email_kstt: 'kstt01@example.com;kstt02@example.com',
+  ma_tinh: '01',
+  ownerName: 'LÊ MINH ANH',
+  ownerAddress: 'Hà Nội',
+  vehicleID: '29A1-12345',
+  frameNumber: 'RLH5800',
+  machineNumber: 'JF58E1',
+  loai_xe: '1002',
+  ngayDauBH: '29/02/2028',
+  GioDau: '08:30',
+  incurrenceTimeVal: '1',
+  join_insurrance: true,
+  so_nguoi_TG: '2',
+  muc_trach_nhiem: '10000000',
+  so_tienBHLPX: 20000,
+  isSMS: true,
+};
+const ofCustomer: VehicleDraft = {
+  user: customer,
+  isManager: false,
+  order: {
+    ...vehicle,
+    ...salesDefaults({
+      ...{ nhom_kenh: '008', kenh_bh: '802', ma_khach: 'KL01', phuongthuc_kt: '32', ma_canbo_kt: 'CB01' },
+      ...{ ma_pkt: 'P01', ma_donvi: '01' },
+    }),
+    nhan_hieu: 'H01',
+    nam_sd: '2020',
+  },
+};
+const ofStaff: VehicleDraft = {
+  user: seller,
+  isManager: true,
+  order: {
+    ...vehicle,
+    ...{ nhom_kenh: '999', phuongthuc_kt: '1', ma_daily: 'DL01', ma_canbo_kt: 'CB01', canbo_khaithac: 'CB01' },
+  },
+};
+
+beforeAll(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
+afterAll(() => jest.useRealTimers());
+
+/** What the service makes of a body before it gives the order back. */
+function stored({ nam_sanxuat, ...body }: ReturnType<typeof motorbikeBody>): Stored {
+  return {
+    ...body,
+    pr_key: '0',
+    nam_sd: nam_sanxuat,
+    ngay_cap: body.ngay_cap.slice(0, 10),
+    ngay_ctu: body.ngay_ctu.slice(0, 10),
+    ma_khachhang: `${body.ma_khachhang}-Khách lẻ`,
+    tyle_moigioi: 0,
+    muc_trachnhiem_laiphu: `${body.muc_trachnhiem_laiphu}.00`,
+  };
+}
+
+test('an order of a customer says everything the service asks for', () => {
+  expect(motorbikeBody(ofCustomer)).toEqual({
+    pr_key: '0',
+    so_donbh: '',
+    so_ctu: '',
+    ngay_cap: '20/02/2028 14:05',
+    ngay_ctu: '20/02/2028 14:05',
+    ngay_thanhtoan: '20/02/2028 14:05',
+    ngay_dau: '29/02/2028 08:30',
+    ngay_cuoi: '28/02/2029 08:30',
+    phuongthuc_capdon: '',
+    phuongthuc_thanhtoan: 1,
+    ma_user: '0900000001',
+    ten_nguoimua_bh: 'Lê Minh Anh',
+    diachi_nguoimua_bh: '12 Phố Huế',
+    so_dienthoai: '0900000005',
+    email: 'anh@example.com;kstt01@example.com;kstt02@example.com',
+    ma_tinh: '01',
+    ten_chuxe: 'LÊ MINH ANH',
+    dia_chi: 'Hà Nội',
+    bien_kiemsoat: '29A1-12345',
+    an_bien_ks: false,
+    so_khung: 'RLH5800',
+    so_may: 'JF58E1',
+    loai_xe: '1002',
+    nhan_hieu: 'H01',
+    nam_sanxuat: '2020',
+    mien_thue: false,
+    thamgia_laiphu: true,
+    so_nguoi_tgia_laiphu: '2',
+    muc_trachnhiem_laiphu: 10000000,
+    tongphi_laiphu: 20000,
+    tyle_phi_laiphu: '0',
+    nhom_kenhbh: '008',
+    kenh_banhang: '802',
+    phuongthuc_khaithac: '32',
+    ma_daily: '',
+    ma_moigioi: '',
+    tyle_moigioi: '0',
+    ma_khachhang: 'KL01',
+    ma_donvi: '01',
+    ma_pkt: 'P01',
+    ma_canbo_kt: 'CB01',
+    canbo_khaithac: '',
+    gui_zalo: false,
+    gui_viber: false,
+    gui_sms: true,
+  });
+});
+
+test("staff's orders fall back to their own unit, department, officer and retail customer", () => {
+  expect(motorbikeBody(ofStaff)).toMatchObject({
+    ...{ ma_khachhang: 'KL31', ma_donvi: '31', ma_pkt: '3101', ma_canbo_kt: 'CB01', ma_daily: 'DL01' },
+    ...{ phuongthuc_capdon: '1', nhom_kenhbh: '999', kenh_banhang: '' },
+  });
+});
+
+test('a referral changes whose sale it is, and leaves the record alone', () => {
+  const referral = salesOfReferral({ ma_donvi: '05', ma_pkt: 'P05', ma_cbkt: 'CB05', ma_daily: 'DL05' }, 'KL05');
+  const referred = { ma_donvi: '05', ma_pkt: 'P05', ma_canbo_kt: 'CB05', canbo_khaithac: 'CB05', ma_daily: 'DL05' };
+  expect(motorbikeBody(ofCustomer, referral)).toMatchObject({
+    ...referred,
+    ...{ ma_khachhang: 'KL05', phuongthuc_khaithac: '1', nhom_kenhbh: '008' },
+  });
+  expect(motorbikeBody(ofCustomer, salesOfReferral({ ma_donvi: '05', ma_daily: '' }, ''))).toMatchObject({
+    ...{ ma_donvi: '05', ma_khachhang: 'KL01', ma_canbo_kt: 'CB01', phuongthuc_khaithac: '32' },
+  });
+  expect(motorbikeBody(ofCustomer).ma_donvi).toBe('01');
+});
+
+const changed = (draft: VehicleDraft, order: Partial<VehicleOrder>) => ({
+  ...draft,
+  order: { ...draft.order, ...order },
+});
+
+test.each([
+  ["a customer's", ofCustomer],
+  ["staff's", ofStaff],
+  ['one without a plate', changed(ofCustomer, { hasVehicleID: true, vehicleID: '' })],
+  ['one without an e-mail', changed(ofCustomer, { email: '' })],
+  ['one without control addresses', changed(ofCustomer, { ds_email_kstt: '' })],
+  ['one with a cover of its own', changed(ofCustomer, { muc_trach_nhiem: 'khac', so_tien_khac: '1.500.000' })],
+  ['one without a cover', changed(ofCustomer, { join_insurrance: false, muc_trach_nhiem: '', so_tienBHLPX: 0 })],
+  [
+    'one through a broker, for three years',
+    changed(ofStaff, { phuongthuc_kt: '2', ma_moigioi: 'MG01', incurrenceTimeVal: '3' }),
+  ],
+  ['a free one', changed(ofStaff, { hasMienThue: true, isZalo: true })],
+])('%s order that nobody changes goes out again as it was', (_, draft) => {
+  const first = motorbikeBody(draft);
+  jest.setSystemTime(new Date(2028, 1, 25, 9, 0));
+  const order = fromStoredMotorbike('1001', stored(first), draft.order.ds_email_kstt ?? '');
+  const again = motorbikeBody({ ...draft, order });
+  jest.setSystemTime(new Date(2028, 1, 20, 14, 5));
+
+  // the service keeps the day of these two only
+  const days = { ngay_cap: '20/02/2028 00:00', ngay_ctu: '20/02/2028 00:00' };
+  const asText = (body: object) =>
+    Object.fromEntries(Object.entries(body).map(([name, value]) => [name, String(value)]));
+  expect(asText(again)).toEqual(asText({ ...first, ...days, pr_key: '1001' }));
+});
+
+test.each([
+  ['110', '1002'],
+  ['50', '1001'],
+  ['', '1003'],
+  ['điện', '1003'],
+])('a paper with capacity "%s" is of kind %s', (capacity, loai_xe) => {
+  const info = { name: 'LÊ MINH ANH', address: '', plate: '29A1 - 12345', chassis: 'RLH5800', engine: null, capacity };
+  expect(fromMotorbikePaper(info, { so_nguoi_TG: '1' })).toEqual({
+    ...{ ownerName: 'LÊ MINH ANH', vehicleID: '29A1-12345', frameNumber: 'RLH5800', loai_xe, so_nguoi_TG: '1' },
+  });
+});
+
+test('premiums are asked for as soon as the form says enough', () => {
+  const period = { ngay_dau: '29/02/2028', ngay_cuoi: '28/02/2029' };
+  expect(liabilityInputs(vehicle)).toEqual({ ...period, loai_xe: '1002', mien_thue: false });
+  expect(liabilityInputs({ ...vehicle, incurrenceTimeVal: '' })).toBeUndefined();
+  expect(accidentInputs({ ...vehicle, muc_trach_nhiem: 'khac', so_tien_khac: '1.500.000' })).toEqual({
+    ...period,
+    ...{ sotien_bh: 1500000, soluong_nguoi_tg: '2', tyle_tangphi: '0' },
+  });
+  expect(accidentInputs({ ...vehicle, muc_trach_nhiem: 'khac' })).toBeUndefined();
+  expect(accidentInputs({ ...vehicle, join_insurrance: false })).toBeUndefined();
+});
+
+test('defaults fill what is empty and never come back', () => {
+  const draft = { user: { ...customer, tinh_tp: '01' }, isManager: false, order: {} };
+  const defaults = motorbikeDefaults(draft);
+  expect(defaults).toMatchObject({ loai_xe: '1002', join_insurrance: true, so_nguoi_TG: '2', incurrenceTimeVal: '1' });
+  const typed = { loai_xe: '1003', join_insurrance: false, muc_trach_nhiem: '' };
+  expect(Object.keys(typed).filter(name => name in missing<VehicleOrder>(typed, defaults))).toEqual([]);
+  expect(missing<VehicleOrder>(typed, defaults).so_nguoi_TG).toBe('2');
+  expect(motorbikeDefaults({ ...draft, user: { ...seller, ma_kenh: '906' }, isManager: true })).toMatchObject({
+    ...{ muc_trach_nhiem: '5000000', isSMS: true },
+  });
+});

@@ -1,0 +1,180 @@
+import type { Amount, CatalogueEntry } from '../../../api/replies';
+import type { FormFlag } from '../../../data/vehicleKinds';
+import { recordValue } from '../../../utils/observable';
+import type { Codes, Delivery, Draft, Invoice, SalesData } from '../shared/order';
+
+// Days are texts "DD/MM/YYYY", times "HH:mm". Amounts are đồng, as typed or as the services gave them: read them with
+// `readAmount`.
+
+interface Buyer {
+  ownerNameThamGia: string;
+  ownerAddressThamGia: string;
+  phoneNumber: string;
+  email: string;
+  /** The unit's control addresses, which get the certificate too. */
+  ds_email_kstt: string;
+  /** Province. */
+  ma_tinh: string;
+}
+
+interface Vehicle {
+  /** The buyer is the owner. */
+  giongTG: boolean;
+  /** As on the vehicle's papers. */
+  ownerName: string;
+  ownerAddress: string;
+  /** The photo of the papers. */
+  image: string;
+  /** The plate. */
+  vehicleID: string;
+  /** True when the vehicle has no plate yet. */
+  hasVehicleID: boolean;
+  frameNumber: string;
+  machineNumber: string;
+  hasMienThue: boolean;
+}
+
+interface Period {
+  ngayDauBH: string;
+  /** Only where it can be chosen: elsewhere the cover ends so many years after its start. */
+  ngayCuoiBH: string;
+  GioDau: string;
+  GioCuoi: string;
+  /** Years: "1", "1.5" … "3". */
+  incurrenceTimeVal: string;
+}
+
+/** Accident cover of the people on the vehicle. */
+interface AccidentCover {
+  join_insurrance: boolean;
+  so_nguoi_TG: string;
+  /** One of the levels on offer, or `OTHER_COVER` with the amount beside it. */
+  muc_trach_nhiem: string;
+  so_tien_khac: Amount;
+}
+
+/** What a stored order came with and keeps. */
+interface StoredOrder {
+  so_donbh: string;
+  so_ctu: string;
+  ngay_cap: string;
+  ngay_ctu: string;
+  phuongthuc_capdon: string;
+  tyle_moigioi: string;
+  tyle_phi_laiphu: string;
+}
+
+interface Motorbike {
+  /** "1001" up to 50 cc, "1002" above, "1003" electric; more in the catalogue. */
+  loai_xe: string;
+  nhan_hieu: string;
+  nam_sd: string;
+  /** Premium of the liability, and of the accident cover; missing until they are known for what the form says now. */
+  so_tienBH: number;
+  so_tienBHLPX: number;
+}
+
+interface Car extends Record<FormFlag, boolean> {
+  /** 1 for private use, 2 for the transport business, 3 for goods. */
+  carType: number;
+  sitNumber: string;
+  /** Load of a goods vehicle. */
+  weight: string;
+  /** Most seats that the kind may have. */
+  den_so_cho: number;
+  /** The kind by which the services price it. */
+  ma_loai_xe_phi: string;
+  /** Brand and model are given. */
+  hasInforDetail: boolean;
+  nhanhieuval: string;
+  dongxeval: string;
+  /** Year of manufacture, "YYYY", and month of the first registration, "MM/YYYY". */
+  Txtnam_sx: string;
+  TxtTgian_dky: string;
+  /** Year of use of a stored order. */
+  NamSD: string;
+  tongphi_bh: Amount;
+  phi_lpx: Amount;
+  phi_tndsbb: Amount;
+  /** Someone else gets the money. */
+  ng_gdich_th: string;
+  dia_chi_th: string;
+  agreeDK: boolean;
+}
+
+/** `…_chuan`: the premium before staff's own rate. */
+interface CarDamage {
+  mucdich_sdung: string;
+  /** Catalogue text of the kind; the services look the price up by the name in it. */
+  tenloaixe_xcg: string;
+  nhomphival: string;
+  /** Insured and actual value. */
+  so_tien: Amount;
+  giatrixe: Amount;
+  ten_pk_lt: string;
+  gia_tri_lt: Amount;
+  gia_tri_pindien: Amount;
+  /** The battery is part of the car's value. */
+  baoGomGiaXe: boolean;
+  /** Additional terms: those on offer, and the codes of those chosen, between ",". */
+  list_dkbs: readonly CatalogueEntry[];
+  list_dkbs_result: string;
+  /** Deductible. */
+  mkt_val: string;
+  TyLePhiVCX: string;
+  TyLePhiVCX_chuan: Amount;
+  phi_vcx: Amount;
+  phi_vcx_chuan: Amount;
+  phi_pin: Amount;
+  TyLeGPLaiPhu: string;
+  phi_lpx_chuan: Amount;
+  chkthamgia_tndsbb: boolean;
+  /** Voluntary liability: limit in all, for people and for property. */
+  ThamGiaTNDSTN: boolean;
+  GioiHanMTN: Amount;
+  MTNTNDSNguoi: Amount;
+  MTNTNDSTaiSan: Amount;
+  TyLeGPTNDS: string;
+  PhiBHTNDS: Amount;
+  phi_tnds_chuan: Amount;
+  /** Liability for goods: limit for a tonne. */
+  ThamGiaHang: boolean;
+  MTNHangHoa: Amount;
+  SoTan: string;
+  TyLeGPHang: string;
+  PhiBHHangHoa: Amount;
+  phi_hang_chuan: Amount;
+  /** A contract is issued. */
+  chkHDDT: boolean;
+  /** Brand-new or renewed: no inspection photos. */
+  TinhTrangTHBH: boolean;
+  /** "01" renewal, "02" new; and the contract that is renewed. */
+  LoaiDon: string;
+  MaDonViNT: string;
+  SoDonBHNT: string;
+  /** Its claims: share of the premium, and how many. */
+  tyle_bt: Amount;
+  so_vu: Amount;
+}
+
+export interface VehicleOrder
+  extends
+    SalesData,
+    Delivery,
+    Codes,
+    Invoice,
+    Buyer,
+    Vehicle,
+    Period,
+    AccidentCover,
+    StoredOrder,
+    Motorbike,
+    Car,
+    CarDamage {}
+
+export type VehicleDraft = Draft<VehicleOrder>;
+
+const bhXeMayInfo = recordValue<VehicleOrder>();
+
+/** The vehicle order under way, whatever the vehicle. */
+export const bhXMStore = { bhXeMayInfo, clearBhXeMayInfo: bhXeMayInfo.clear };
