@@ -21,7 +21,7 @@ const page: StackNavigationOptions = { headerShown: false };
 const sheet: StackNavigationOptions = {
   headerShown: false,
   presentation: 'transparentModal',
-  animation: 'fade_from_bottom',
+  animation: 'none', // it rises by itself
   cardStyle: { backgroundColor: 'transparent' },
 };
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
@@ -32,8 +32,10 @@ const onGround = ({ route, children }: { route: { name: string }; children: Reac
     <Boundary name={route.name as RouteName}>{children}</Boundary>
   </Ground>
 );
-const onNothing = ({ route, children }: { route: { name: string }; children: React.ReactElement }) => (
-  <Boundary name={route.name as RouteName}>{children}</Boundary>
+const overPage = ({ route, children }: { route: { name: string }; children: React.ReactElement }) => (
+  <Boundary name={route.name as RouteName} sheet>
+    {children}
+  </Boundary>
 );
 
 /** What is open follows the sign-in: signing in or out needs no navigation. */
@@ -59,7 +61,7 @@ export function Navigator() {
           <Outer.Screen key={name} name={name} component={LazyScreen} layout={onGround} />
         ))}
         {built(sheets).map(name => (
-          <Outer.Screen key={name} name={name} component={LazyScreen} layout={onNothing} options={sheet} />
+          <Outer.Screen key={name} name={name} component={LazyScreen} layout={overPage} options={sheet} />
         ))}
       </Outer.Navigator>
     </NavigationContainer>

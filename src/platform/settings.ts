@@ -38,6 +38,8 @@ export const settings = {
   emptyPicture: process.env.EXPO_PUBLIC_IMG_EMPTY ?? '',
   /** How long the logo stays after the look for a new version; browser journeys shorten it. */
   splashMs: Number(process.env.EXPO_PUBLIC_SPLASH_MS ?? 3000),
+  /** Where crash reports go, with the public key in it; none are sent without. */
+  crashReports: process.env.EXPO_PUBLIC_CRASH_REPORTS ?? '',
 };
 
 function host(given = ''): string {
