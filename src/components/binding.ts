@@ -1,7 +1,7 @@
 import { observable, type RecordValue, useValue } from '../utils/observable';
 
 /** The fields of a record that can hold a `V`. */
-type FieldOf<T, V> = { [K in keyof T]-?: V extends T[K] ? K : never }[keyof T];
+export type FieldOf<T, V> = { [K in keyof T]-?: V extends T[K] ? K : never }[keyof T];
 
 /**
  * What a field shows and changes: its place in a record, or a value that its owner holds. With a record, `onChange`

@@ -1,0 +1,57 @@
+import { DateField } from '../components/pickers/DateField';
+import { MoneyField } from '../components/pickers/DigitsField';
+import { DropdownField } from '../components/pickers/DropdownField';
+import { Row } from '../components/Row';
+import { SectionTitle } from '../components/Titles';
+import { recordValue } from '../utils/observable';
+
+interface Sample {
+  from: string;
+  time: string;
+  born: string;
+  month: string;
+  year: string;
+  province: string;
+  provinceCode: string;
+  agent: string;
+  period: number;
+  amount: string;
+}
+const sample = recordValue<Sample>();
+sample.merge({ from: '31/01/2026', time: '08:30', province: '01 - Thành phố Hà Nội - Hanoi City', provinceCode: '01' });
+
+const provinces = [
+  ['01', 'Thành phố Hà Nội', 'Hanoi City'],
+  ['31', 'Thành phố Hải Phòng', 'Hai Phong City'],
+  ['46', 'Thành phố Huế', 'Hue City'],
+  ['48', 'Thành phố Đà Nẵng', 'Da Nang City'],
+  ['92', 'Thành phố Cần Thơ', 'Can Tho City'],
+].map(([code, vi, en]) => ({ Text: `${code} - ${vi} - ${en}`, Value: code! }));
+
+const agents = Array.from({ length: 5000 }, (_, i) => ({
+  Text: `DL${String(i).padStart(4, '0')} - ${i % 7 ? 'Phạm Thị Thu Hà' : 'Công ty Trách nhiệm hữu hạn Một thành viên Tư vấn và Dịch vụ Bảo hiểm Phương Đông Sài Gòn - Chi nhánh Thủ Đức'}`,
+  Value: String(i),
+}));
+const periods = [1, 2, 3].map(years => ({ Text: `${years} năm`, Value: years }));
+
+/** Whatever opens something to choose from. */
+export const Pickers = () => (
+  <>
+    <SectionTitle icon="period" t="duration_insurrance" require />
+    <Row>
+      <DateField of={sample} name="from" t="first_date_title" />
+      <DateField of={sample} name="time" t="time" kind="time" />
+    </Row>
+    <DropdownField of={sample} value="period" entries={periods} t="choose_year" search={false} />
+    <DateField of={sample} name="born" t="ngaysinh" typed require />
+    <Row>
+      <DateField of={sample} name="month" t="choose_month_year" kind="month" typed />
+      <DateField of={sample} name="year" t="year" kind="year" />
+    </Row>
+    <MoneyField of={sample} name="amount" t="so_tien_khac" unit="VNĐ" placeholder />
+    <DropdownField of={sample} text="province" value="provinceCode" entries={provinces} t="tinhtp" />
+    <DropdownField of={sample} text="agent" entries={agents} raw t="agency" require />
+    <DropdownField text="Đại lý" entries={[]} t="sales_channel" disabled />
+    <DropdownField of={sample} text="province" entries={undefined} placeholder="Chọn mức trách nhiệm" />
+  </>
+);

@@ -1,0 +1,125 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../../data/icons';
+import { type TextKey, useT } from '../../i18n/language';
+import { yearsAround } from '../../utils/dates';
+import { BaseText } from '../BaseText';
+import { ButtonBase } from '../ButtonBase';
+import { Cover } from '../Cover';
+import { Metrics, share } from '../metrics';
+import { colors, radius, shadows, space } from '../theme';
+import { buildDay, daysIn, type Part, type Pattern, type Picked, readPicked, turn } from './dates';
+import { Wheel } from './Wheel';
+
+interface Kind {
+  pattern: Pattern;
+  wheels: readonly Part[];
+  title: readonly TextKey[];
+  /** The card's share of the width. */
+  width: number;
+  icon: IconName;
+}
+
+/** What a date field can take. */
+export const kinds = {
+  day: {
+    pattern: 'DD/MM/YYYY',
+    wheels: ['day', 'month', 'year'],
+    title: ['choose', 'day_month_year'],
+    width: 0.85,
+    icon: 'date',
+  },
+  month: { pattern: 'MM/YYYY', wheels: ['month', 'year'], title: ['choose_month_year'], width: 0.6, icon: 'date' },
+  year: { pattern: 'YYYY', wheels: ['year'], title: ['year'], width: 0.5, icon: 'date' },
+  time: { pattern: 'HH:mm', wheels: ['hour', 'minute'], title: ['choose_gio_phut'], width: 0.6, icon: 'time' },
+} satisfies Record<string, Kind>;
+export type DateKind = keyof typeof kinds;
+
+const titles: Record<Part, TextKey> = { day: 'ngay', month: 'month', year: 'year', hour: 'gio', minute: 'phut' };
+const upTo = (last: number, first = 0) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
+
+interface WheelSheetProps {
+  kind: DateKind;
+  /** Where the wheels start: now, when it names nothing. */
+  text: string;
+  /** Ascending; by default those of anyone's life. */
+  years?: readonly number[];
+  onDone: (text: string) => void;
+  onClose: () => void;
+}
+
+/** Wheels on a card; only its button hands back what they show. */
+export function WheelSheet({ kind, text, years: given, onDone, onClose }: WheelSheetProps) {
+  const t = useT();
+  const { pattern, wheels, title, width }: Kind = kinds[kind];
+  const [years] = useState(() => given ?? yearsAround(70, 99));
+  const [picked, setPicked] = useState(() => {
+    const start = readPicked(text, pattern, new Date());
+    const nearest = Math.max(years[0]!, Math.min(years.at(-1)!, start.year));
+    return turn(start, 'year', nearest);
+  });
+  // What the bands show while wheels still turn, so that the button never hands back an earlier row.
+  const passing = useRef<Partial<Picked>>({});
+
+  const rows: Record<Part, readonly number[]> = {
+    day: upTo(daysIn(picked.month, picked.year), 1),
+    month: upTo(12, 1),
+    year: years,
+    hour: upTo(23),
+    minute: upTo(59),
+  };
+  const done = () => {
+    const shown = wheels.reduce((so, part) => turn(so, part, passing.current[part] ?? so[part]), picked);
+    onDone(buildDay(shown, pattern));
+  };
+  const heading = title.map(t).join(' ');
+
+  return (
+    <Cover onClose={onClose} label={heading}>
+      <View style={styles.above} />
+      <View style={[styles.card, { width: share(width) }]}>
+        <BaseText role="heading" aria-level={2} txt={heading} type="body" bold textAlign="center" />
+        <View style={styles.wheels}>
+          {wheels.map(part => (
+            <Wheel
+              key={part}
+              title={t(titles[part])}
+              rows={rows[part]}
+              value={picked[part]}
+              show={row => (kind === 'time' ? String(row).padStart(2, '0') : String(row))}
+              onPass={row => {
+                passing.current[part] = row;
+              }}
+              onChange={row => {
+                delete passing.current[part];
+                setPicked(now => turn(now, part, row));
+              }}
+            />
+          ))}
+        </View>
+        <ButtonBase type="submit" t="completed_" onPress={done} containerStyle={styles.done} />
+      </View>
+      <View style={styles.below} />
+    </Cover>
+  );
+}
+
+const styles = StyleSheet.create({
+  above: { flexBasis: 200 + 0.05 * Metrics.screenHeight, flexShrink: 1, pointerEvents: 'none' },
+  below: { flex: 1, pointerEvents: 'none' },
+  card: {
+    alignSelf: 'center',
+    paddingTop: space.side,
+    paddingBottom: space.section,
+    borderRadius: radius.card,
+    backgroundColor: colors.paper,
+    boxShadow: shadows.float,
+  },
+  wheels: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    marginTop: space.side,
+    marginBottom: space.section,
+  },
+  done: { alignSelf: 'center', minWidth: '50%', minHeight: share(0.1056) },
+});

@@ -1,0 +1,50 @@
+import dayjs from 'dayjs';
+import { fullDay, readDay } from '../../utils/dates';
+
+export type Pattern = 'DD/MM/YYYY' | 'MM/YYYY' | 'YYYY' | 'HH:mm';
+export type Part = 'day' | 'month' | 'year' | 'hour' | 'minute';
+/** Months count from 1. */
+export type Picked = Record<Part, number>;
+
+export const daysIn = (month: number, year: number): number => new Date(year, month, 0).getDate();
+
+/**
+ * Where the wheels stand for a text, which may end early: what is missing, or still being typed, is taken from `now`,
+ * and so is everything when the text names no real day or time.
+ */
+export function readPicked(text: string, pattern: Pattern, now: Date): Picked {
+  const typed = text.split(/[/:]/);
+  const whole = dayjs(now)
+    .format(pattern)
+    .split(/[/:]/)
+    .map((own, i) => {
+      const digits = typed[i];
+      if (!digits) return own;
+      if (own.length === 2) return digits.padStart(2, '0');
+      return digits.length % 2 ? own : fullDay(`01/01/${digits}`).slice(6);
+    })
+    .join(pattern === 'HH:mm' ? ':' : '/');
+  const at = readDay(whole, pattern) ?? dayjs(now);
+  return { day: at.date(), month: at.month() + 1, year: at.year(), hour: at.hour(), minute: at.minute() };
+}
+
+/** Turns one wheel; a day that the month doesn't have becomes its last one. */
+export function turn(picked: Picked, part: Part, to: number): Picked {
+  const next = { ...picked, [part]: to };
+  return { ...next, day: Math.min(next.day, daysIn(next.month, next.year)) };
+}
+
+/** What the wheels show, as text: it names the same day in every time zone. */
+export const buildDay = ({ day, month, year, hour, minute }: Picked, pattern: Pattern): string =>
+  dayjs(new Date(year, month - 1, day, hour, minute)).format(pattern);
+
+/** Lays digits out like the pattern; a separator comes with the digit after it. */
+export function maskDigits(text: string, pattern: Pattern): string {
+  const digits = [...text.replace(/\D/g, '')];
+  let laid = '';
+  for (const letter of pattern) {
+    if (!digits.length) break;
+    laid += /\w/.test(letter) ? digits.shift() : letter;
+  }
+  return laid;
+}

@@ -1,0 +1,4 @@
+import type { ScrollViewInstance } from 'react-native';
+
+/** A finger needs no help. */
+export const dragWithMouse = (_list: ScrollViewInstance | null): (() => void) | undefined => undefined;

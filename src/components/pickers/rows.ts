@@ -1,0 +1,31 @@
+/** The entries whose whole text holds what was typed, in their order. An entry without a text never matches. */
+export function matching<E>(entries: readonly E[], read: (entry: E) => string, typed: string): readonly E[] {
+  const wanted = typed.toLowerCase();
+  return wanted ? entries.filter(entry => read(entry).toLowerCase().includes(wanted)) : entries;
+}
+
+/** Under the field while there is room; else lifted, and shortened at last, so that the list ends between the edges. */
+export function placeList(wanted: { top: number; height: number }, edges: { top: number; bottom: number }) {
+  const height = Math.min(wanted.height, edges.bottom - edges.top);
+  return { top: Math.max(edges.top, Math.min(wanted.top, edges.bottom - height)), height };
+}
+
+/**
+ * Heights of rows, told by their texts, so that a list of thousands can open at any row without drawing those before
+ * it. Long texts get up to three lines.
+ */
+export function layRows(texts: readonly string[], width: number, fontSize: number) {
+  const perLine = width / (fontSize * 0.56);
+  const starts = [0];
+  for (const text of texts) {
+    const lines = Math.min(3, Math.ceil(text.length / perLine));
+    starts.push(starts.at(-1)! + Math.max(44, Math.ceil(lines * fontSize * 1.45) + 10));
+  }
+  return {
+    height: starts.at(-1)!,
+    at: (index: number) => {
+      const offset = starts[index] ?? 0;
+      return { index, offset, length: (starts[index + 1] ?? offset) - offset };
+    },
+  };
+}
