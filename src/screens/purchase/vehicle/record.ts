@@ -1,5 +1,6 @@
 import type { Amount, CatalogueEntry } from '../../../api/replies';
 import type { FormFlag } from '../../../data/vehicleKinds';
+import { onClear } from '../../../stores/clearForms';
 import { recordValue } from '../../../utils/observable';
 import type { Codes, Delivery, Draft, Invoice, SalesData } from '../shared/order';
 
@@ -178,3 +179,4 @@ const bhXeMayInfo = recordValue<VehicleOrder>();
 
 /** The vehicle order under way, whatever the vehicle. */
 export const bhXMStore = { bhXeMayInfo, clearBhXeMayInfo: bhXeMayInfo.clear };
+onClear('order', bhXeMayInfo.clear);

@@ -1,0 +1,34 @@
+import type { Amount } from '../../api/replies';
+import { request } from '../../api/request';
+import { type UserInfo, userStore } from '../../stores/userStore';
+import { formatMoney, readAmount } from '../../utils/money';
+
+/** What is paid, for which orders, and who pays: the signed-in person, as far as nobody else is named. */
+export interface Payment {
+  amount: Amount;
+  /** The orders' `pr_key`. */
+  keys: readonly string[];
+  name?: string;
+  phone?: string;
+  email?: string;
+  /** The gateway shows it. */
+  text?: string;
+}
+
+export const paymentBody = (
+  { amount, keys, name, phone, email, text = `Thanh toán số tiền bảo hiểm là ${formatMoney(amount)}` }: Payment,
+  user: UserInfo,
+) => ({
+  tong_sotien: readAmount(amount),
+  ma_user: user.ma_user,
+  request_id: keys,
+  nguoi_thanhtoan: name ?? user.ten_user,
+  so_dienthoai: phone ?? user.dien_thoai,
+  email: email ?? user.email,
+  noidung_thanhtoan: text,
+  phuongthuc_thanhtoan: 1,
+});
+
+/** The answer's `URL_Value` is the gateway's page. */
+export const requestPayment = (payment: Payment) =>
+  request.byName('request_Payment_RURA', paymentBody(payment, userStore.userInfo.get()));

@@ -1,0 +1,208 @@
+import { orderFlags } from '../../../data/vehicleKinds';
+import { addToDay, MONTH_FORMAT, now, TIME_FORMAT, YEAR_FORMAT } from '../../../utils/dates';
+import { readAmount } from '../../../utils/money';
+import { type Rows, toBody } from '../shared/body';
+import { addControlEmails } from '../shared/emails';
+import type { SalesData } from '../shared/order';
+import { whole } from './checks';
+import type { VehicleDraft, VehicleOrder } from './record';
+import { coverOf, sold } from './sale';
+
+/** Compulsory liability, material damage, emergency rescue. */
+export type CarProduct = 'liability' | 'damage' | 'rescue';
+
+const texts = {
+  DiaChiKH: 'ownerAddressThamGia',
+  TenChuXe: 'ownerName',
+  DiaChiChuXe: 'ownerAddress',
+  KhuyenMai: 'khuyenmai',
+  Ma_Phong: 'ma_pkt',
+  MaKH: 'ma_khach',
+  MaKhachTH: 'ma_khach',
+  MaKT: 'phuongthuc_kt',
+  MaCBKT: 'ma_canbo_kt',
+  LoaiBK: 'loaibk',
+  NhomKenh: 'nhom_kenh',
+  Kenh: 'kenh_bh',
+  MaSoVAT: 'taxNumber',
+  TTinHDDT: 'detailedDescriptionTaxNumber',
+  DiaChiVAT: 'address',
+  TenKHVAT: 'buyer',
+  SoDonBH: 'so_donbh',
+  SoCtu: 'so_ctu',
+  MaDonVi: 'ma_donvi',
+  LoaiXe: 'ma_loai_xe_phi',
+  MucKT: 'mkt_val',
+  MaTinh: 'ma_tinh',
+  SoKhung: 'frameNumber',
+  SoMay: 'machineNumber',
+  strMaDKBS: 'list_dkbs_result',
+  GhiChuPK: 'ten_pk_lt',
+  MucDichSD: 'mucdich_sdung',
+  MaDonViNT: 'MaDonViNT',
+  SoDonBHNT: 'SoDonBHNT',
+} as const satisfies Rows<VehicleOrder, string>;
+
+const flags = {
+  HDDT: 'getE_bill',
+  SoHD: 'chkHDDT',
+  ThamGiaTNDSTN: 'ThamGiaTNDSTN',
+  ThamGiaHang: 'ThamGiaHang',
+  ThamGiaLaiPhu: 'join_insurrance',
+  Zalo: 'isZalo',
+  Viber: 'isViber',
+  SMS: 'isSMS',
+  AnBKS: 'hasVehicleID',
+  mien_thue: 'hasMienThue',
+} as const satisfies Rows<VehicleOrder, boolean>;
+
+/** What no form asks and every order says. */
+const fixed = {
+  MoiGioiPhi: 0,
+  TrangThaiTT: 1,
+  DongBH: '0',
+  PhanBoDT: false,
+  KhachVip: false,
+  NgayTaiTuc: '',
+  TinhTrangXe: '',
+  ToChuc: 'CN',
+  chkKDVT: true,
+  AnPhi: false,
+  SoTienTH: 0,
+  ThamGiaDKBS: false,
+  NgayDangKy: '',
+  PhuongThucCD: 'DIENTU',
+  ListDKBSKhac: [],
+  SoACNT: '',
+  SoVuBT: 0,
+};
+
+/** The list type that customers get, and staff who pick none. */
+const LIST_TYPE = '05010116';
+/** Says that the load doesn't matter. */
+export const ANY_LOAD = '99999';
+
+/** Staff's new car orders fall back to more of their own data than others do. */
+function soldCar(draft: VehicleDraft, referral?: Partial<SalesData>): Partial<VehicleOrder> {
+  const { user, isManager } = draft;
+  const order = sold(draft, referral);
+  if (order.pr_key) return order;
+  if (!isManager) return { ...order, loaibk: LIST_TYPE };
+  return {
+    ...order,
+    nhom_kenh: order.nhom_kenh || user.ma_nhkenh,
+    kenh_bh: order.kenh_bh || user.ma_kenh,
+    loaibk: order.loaibk || LIST_TYPE,
+    ma_daily: order.ma_daily || user.ma_daily,
+    ma_moigioi: order.ma_moigioi || user.ma_daily,
+  };
+}
+
+type Order = Partial<VehicleOrder>;
+
+const load = ({ carType, weight = '' }: Order) => (carType === 3 ? weight : ANY_LOAD);
+const withModel = (order: Order) => ({
+  HieuXe: order.nhanhieuval ?? '',
+  DongXe: order.dongxeval ?? '',
+  NamSX: order.Txtnam_sx || now(YEAR_FORMAT),
+});
+
+/** What is covered, for how long, and how the car is described. */
+const own = {
+  liability: (order: Order) => ({
+    LoaiSP: 'AUTO3PAR',
+    ThamGiaTNDSBB: true,
+    NgayDau: order.ngayDauBH ?? '',
+    NgayCuoi: addToDay(order.ngayDauBH ?? '', Number(order.incurrenceTimeVal) * 12, 'month'),
+    GiaTriBH: 0,
+    TrongTai: load(order),
+    NamSD: order.NamSD || now(YEAR_FORMAT),
+    // codes for "any brand" and "any model"
+    HieuXe: (order.hasInforDetail ? order.nhanhieuval : '099') ?? '',
+    DongXe: (order.hasInforDetail ? order.dongxeval : '0990100') ?? '',
+    NamSX: '',
+  }),
+  damage: (order: Order) => ({
+    ...withModel(order),
+    LoaiSP: 'AUTOALL',
+    ThamGiaTNDSBB: order.chkthamgia_tndsbb ?? false,
+    NgayDau: order.ngayDauBH ?? '',
+    NgayCuoi: order.ngayCuoiBH ?? '',
+    GiaTriBH: readAmount(order.so_tien),
+    NamSD: order.TxtTgian_dky || now(MONTH_FORMAT),
+    TrongTai: order.weight ?? '',
+  }),
+  rescue: (order: Order) => ({
+    ...withModel(order),
+    LoaiSP: 'AUTO_KHANCAP',
+    ThamGiaTNDSBB: false,
+    NgayDau: order.ngayDauBH || now(),
+    NgayCuoi: order.ngayCuoiBH || addToDay(now(), 1, 'year'),
+    GiaTriBH: readAmount(order.tongphi_bh),
+    TrongTai: load(order),
+    NamSD: order.Txtnam_sx || now(YEAR_FORMAT),
+  }),
+};
+
+/** What `taoDonBHOto` wants to know, and for emergency rescue `taoDonBHCHKC`. */
+export function carBody(product: CarProduct, draft: VehicleDraft, referral?: Partial<SalesData>) {
+  const { user, isManager } = draft;
+  const order = soldCar(draft, referral);
+  const method = whole(order.phuongthuc_kt);
+  const { ThamGiaHang: coversGoods, ThamGiaTNDSTN: coversMore } = order;
+  const ownEmail = isManager ? user.dc_email : product === 'damage' ? user.email : '';
+  return {
+    ...fixed,
+    ...toBody(texts, order, ''),
+    ...toBody(flags, order, false),
+    ...orderFlags(order.carType, order),
+    ...own[product](order),
+    pr_key: order.pr_key || '0',
+    khach_hang: !isManager,
+    MaUser: user.ma_user,
+    TenKH: order.ownerNameThamGia || order.ownerName || '',
+    DienThoai: order.phoneNumber || user.dien_thoai,
+    EmailKH: addControlEmails(order.email || (order.pr_key ? '' : ownEmail), order.ds_email_kstt ?? ''),
+    TenTH: order.ng_gdich_th || order.ownerName || '',
+    DiaChiTH: order.dia_chi_th || order.ownerAddress || '',
+    MaDL: (method === 1 && order.ma_daily) || '',
+    CongTyMG: (method === 2 && order.ma_moigioi) || '',
+    MoiGioi: method === 2,
+    BienKiemSoat: (order.hasVehicleID ? order.frameNumber : order.vehicleID) ?? '',
+    ChoNgoi: whole(order.sitNumber) || 0,
+    MaMucDichSD: order.carType ?? 0,
+    GioDau: order.GioDau || now(TIME_FORMAT),
+    GioCuoi: order.GioCuoi || now(TIME_FORMAT),
+    NgayCap: order.ngay_cap || now(),
+    NgayCtu: order.ngay_ctu || now(),
+    NgayThanhToan: order.NgayThanhToan || now(),
+    LoaiDon: (product === 'damage' && order.LoaiDon) || '02',
+    TyLeBT: order.tyle_bt ?? 0,
+    TinhTrangTHBH: order.TinhTrangTHBH ? 'TTTG1.01' : '',
+    ThamGiaVCX: product === 'damage',
+    ThamGiaVatChat: product === 'damage',
+
+    MTNLaiPhu: coverOf(order),
+    SoNguoiToiDa: (order.join_insurrance && order.so_nguoi_TG) || 0,
+    TyLeGPLaiPhu: order.TyLeGPLaiPhu || '0',
+    PhiBHLaiPhu: readAmount(order.phi_lpx),
+
+    MTNHangHoa: coversGoods ? readAmount(order.MTNHangHoa) : 0,
+    SoTan: (coversGoods && order.SoTan) || 0,
+    TyLeGPHang: (coversGoods && order.TyLeGPHang) || '0',
+    PhiBHHangHoa: coversGoods ? readAmount(order.PhiBHHangHoa) : 0,
+
+    GioiHanMTN: coversMore ? readAmount(order.GioiHanMTN) : 0,
+    MTNTNDSNguoi: coversMore ? readAmount(order.MTNTNDSNguoi) : 0,
+    MTNTNDSTaiSan: coversMore ? readAmount(order.MTNTNDSTaiSan) : 0,
+    TyLeGPTNDS: (coversMore && order.TyLeGPTNDS) || '0',
+    PhiBHTNDS: coversMore ? readAmount(order.PhiBHTNDS) : 0,
+
+    TyLePhiVCX: order.TyLePhiVCX || '0',
+    PhiBHVatChat: readAmount(order.phi_vcx),
+    PhiBHTNDSBB: readAmount(order.phi_tndsbb),
+    GiaTriXe: readAmount(order.giatrixe),
+    GiaTriPK: readAmount(order.gia_tri_lt),
+    GiaTriPin: readAmount(order.gia_tri_pindien),
+  };
+}
