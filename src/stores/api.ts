@@ -1,12 +1,33 @@
-import { langStore, type Language } from '../i18n/language';
+import { getLocales } from 'expo-localization';
+import { asLanguage, type Language, langStore } from '../i18n/language';
+import { kv } from '../platform/kv';
 import { observable } from '../utils/observable';
+import { keep } from './device';
 
-/** Who uses the app and how. */
+/** Staff and agents, not customers. */
+const isManager = observable(false);
+/** Whether face or finger may stand for the password; undefined until someone has decided. */
+const switchToogle = observable<boolean | undefined>(undefined);
+
+/** Who uses the app, and how. The language is that of the texts and of the services' names alike. */
 export const api = {
-  /** Staff and agents, not customers. */
-  isManager: observable(false),
-  /** The remembered sign-in may be used after a look at face or finger; undefined until decided. */
-  switchToogle: observable<boolean | undefined>(undefined),
-
-  setLanguage: (code: Language) => langStore.lang.set(code),
+  isManager,
+  switchToogle,
+  setLanguage: (code: Language): void => langStore.lang.set(code),
 };
+
+const isYes = (kept: unknown) => kept === true;
+/** Ends when the switches are as the last run left them. */
+export const switchesRestored = Promise.all([
+  keep(isManager, { place: kv, name: '@IS_MANAGER_KEY', read: isYes }),
+  keep(switchToogle, {
+    place: kv,
+    name: '@USER_LOGIN_SWITCH_KEY',
+    read: kept => (kept === undefined ? undefined : isYes(kept)),
+  }),
+  keep(langStore.lang, {
+    place: kv,
+    name: '@LANG_KEY',
+    read: kept => asLanguage((kept as string | undefined) ?? getLocales()[0]?.languageCode),
+  }),
+]);

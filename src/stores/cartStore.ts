@@ -1,25 +1,84 @@
+import { reader, type Sent } from '../api/read';
+import { ok, refusal, request } from '../api/request';
+import { productOf } from '../data/products';
 import { observable } from '../utils/observable';
+import { onSignOut } from './clearForms';
+import { createPagedList } from './pagedList';
+import { userStore } from './userStore';
 
-/** An order that waits in the cart. */
-export interface CartRow {
-  pr_key: string;
-  ma_ctu: string;
-  doituong_bh_tcd: string;
-  ng_gdich: string;
-  bien_ksoat: string;
-  ten_sp: string;
-  ngay_ctu: string;
-  NgayCtu: string;
-  trang_thai: string;
-  ten_trang_thai: string;
-  loai_ttoan: boolean;
-  /** Whole VND. */
-  nguyen_tep: number;
-  /** The payer's e-mail, as the payment requests send it. */
-  diem_loaitru: string;
+const readRow = reader({
+  pr_key: 0,
+  ma_ctu: '',
+  doituong_bh_tcd: '',
+  /** The buyer. */
+  ng_gdich: '',
+  bien_ksoat: '',
+  ten_sp: '',
+  ngay_ctu: '',
+  NgayCtu: '',
+  trang_thai: '',
+  ten_trang_thai: '',
+  /** Paid. */
+  loai_ttoan: false,
+  /** The amount to pay; `tong_phi` goes before it where there is one. */
+  nguyen_tep: 0,
+  tong_phi: 0,
+  /** The payer's e-mail address. */
+  diem_loaitru: '',
+});
+export type CartRow = ReturnType<typeof readRow>;
+
+/** The ticked order: the one that is paid, sent, approved or cancelled. */
+const currentObj = observable<CartRow | undefined>(undefined);
+const untick = () => currentObj.set(undefined);
+
+const list = createPagedList({
+  load: () => {
+    untick();
+    return request.getDsDonBHChưaTT('', '', '', '', '', '', '', userStore.userInfo.get().ma_user);
+  },
+  row: readRow,
+});
+list.rows.on(untick);
+
+/** An order whose details are open. */
+export interface Look {
+  row: CartRow;
+  /** The stored order; it comes a moment after the sheet has opened. */
+  stored?: Sent;
+  mayEdit: boolean;
+}
+const currentLook = observable<Look | undefined>(undefined);
+const closeLook = () => currentLook.set(undefined);
+onSignOut(closeLook);
+
+/**
+ * Opens the details of an order and fetches them. They are dropped when another order was opened by then, or none is. A
+ * refusal closes them and gives the service's words; so does a failure, which is thrown.
+ */
+async function look(row: CartRow): Promise<string | undefined> {
+  const product = productOf(row);
+  if (!product) return;
+  const opened: Look = { row, mayEdit: false };
+  currentLook.set(opened);
+  const isOpen = () => currentLook.get() === opened;
+  try {
+    const [reply, check] = await Promise.all([
+      request[product.detail](row.pr_key),
+      request.Check_Service_To_Edit_RURA(row.pr_key),
+    ]);
+    if (!isOpen()) return;
+    const stored = (reply as { Data?: Sent | '' } | undefined)?.Data;
+    if (ok(reply) && stored) currentLook.set({ row, stored, mayEdit: (check as Sent | undefined)?.check_value === 1 });
+    else {
+      closeLook();
+      return refusal(reply);
+    }
+  } catch (error) {
+    if (!isOpen()) return;
+    closeLook();
+    throw error;
+  }
 }
 
-export const cartStore = {
-  /** The ticked order: the one that is paid, sent, approved or cancelled. */
-  currentObj: observable<CartRow | undefined>(undefined),
-};
+export const cartStore = { list, currentObj, currentLook, look, closeLook };

@@ -1,0 +1,88 @@
+import type { operations } from '../api/operations';
+import { reader } from '../api/read';
+import { request } from '../api/request';
+import type { Arguments } from '../api/row';
+import { recordValue } from '../utils/observable';
+import { onClear } from './clearForms';
+import { createPagedList } from './pagedList';
+import { userStore } from './userStore';
+
+/** What the management pages filter by. */
+export interface SocialFilters {
+  ngay_bat_dau_the: string;
+  ngay_ketthuc_the: string;
+  trang_thai_val: string;
+  phuongan_val: string;
+  loai_hoso_val: string;
+  loaibh_val: string;
+  loaitokhai_val: string;
+  nhanvienthu_val: string;
+  ten_khachhang: string;
+}
+const bhBHXH_BHYTInfo = recordValue<SocialFilters>();
+onClear('social', bhBHXH_BHYTInfo.clear);
+
+const readDeclaration = reader({
+  pr_key: 0,
+  ma_ctu: '',
+  ma_so_bhxh: '',
+  ho_ten: '',
+  phuong_an: '',
+  ngay_tao: '',
+  tong_tien_NTG_dong: 0,
+  Muc_tien_dong_bhyt: 0,
+  sotien_dong_BHYT: 0,
+  so_tien: 0,
+  /** 0 recorded, 1 in a payment request, 2 paid. */
+  trang_thai_thanh_toan: 0,
+  maDonVi_bhxh: '',
+  /** The electronic receipt. */
+  so_bien_lai_dt: '',
+  ngay_bien_lai_dt: '',
+  url_bienlai: '',
+  /** The collector. */
+  ten_nv_thu: '',
+});
+export type Declaration = ReturnType<typeof readDeclaration>;
+
+const readPaymentRequest = reader({
+  pr_key: 0,
+  ma_thanhtoan: '',
+  ngay_thanhtoan: '',
+  tong_tien: 0,
+  /** 1 unpaid, 2 paid. */
+  trang_thai: 0,
+  ma_user: '',
+});
+export type PaymentRequest = ReturnType<typeof readPaymentRequest>;
+
+type Operations = typeof operations;
+type Filters<M extends keyof Operations> = Omit<Arguments<Operations[M]>, 'ma_user' | 'ma_donvi'>;
+
+function own() {
+  const { ma_user, ma_donvi } = userStore.userInfo.get();
+  return { ma_user, ma_donvi };
+}
+
+export const bhxh_bhytStore = {
+  bhBHXH_BHYTInfo,
+  declarations: createPagedList({
+    load: (filters: Filters<'Get_listBHXH_APP'>) => request.byName('Get_listBHXH_APP', { ...filters, ...own() }),
+    row: readDeclaration,
+  }),
+  receipts: createPagedList({
+    load: (filters: Filters<'Get_listBHXH_New'>) => request.byName('Get_listBHXH_New', { ...filters, ...own() }),
+    row: readDeclaration,
+  }),
+  /** Of one collector, or of the signed-in person. */
+  otherDeclarations: createPagedList({
+    load: (filters: Filters<'Get_listBHXH_KHAC'>, collector?: string) =>
+      request.byName('Get_listBHXH_KHAC', { ...filters, ...own(), ...(collector && { ma_user: collector }) }),
+    row: readDeclaration,
+  }),
+  paymentRequests: createPagedList({
+    load: (filters: Filters<'Get_listBHXH_THANHTOAN'>) =>
+      request.byName('Get_listBHXH_THANHTOAN', { ...filters, ma_user: own().ma_user }),
+    row: readPaymentRequest,
+  }),
+};

@@ -1,0 +1,26 @@
+/** What people fill in, by what leaving a page means for it; and what belongs to the person who is signed in. */
+type Kind = 'order' | 'claim' | 'social' | 'person';
+
+const emptied = {
+  /** Back or Home in the header of a page. */
+  page: ['order', 'social'],
+  /** Out of a purchase or a claim, by any way. */
+  flow: ['order', 'claim'],
+  /** From a renewal back to the search for the old contract. */
+  renewal: ['order', 'claim', 'social'],
+  signOut: ['order', 'claim', 'social', 'person'],
+} as const satisfies Record<string, Kind[]>;
+
+const registered: { kind: Kind; clear: () => void }[] = [];
+
+/** Each record that people fill in says once how it is emptied. */
+export const onClear = (kind: Kind, clear: () => void): void => {
+  registered.push({ kind, clear });
+};
+/** For what is no form, but must not be there for the next person. */
+export const onSignOut = (clear: () => void): void => onClear('person', clear);
+
+export function clearForms(leaving: keyof typeof emptied): void {
+  const kinds: readonly Kind[] = emptied[leaving];
+  for (const { kind, clear } of registered) if (kinds.includes(kind)) clear();
+}

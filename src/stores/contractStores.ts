@@ -1,0 +1,58 @@
+import { reader, type Sent } from '../api/read';
+import { request } from '../api/request';
+import { createPagedList } from './pagedList';
+import { userStore } from './userStore';
+
+const common = { pr_key: 0, ma_ctu: '', doituong_bh_tcd: '', ma_nlvl: '', ten_sp: '', ten_sp_eng: '', data_qr: '' };
+
+const readVehicle = reader({
+  ...common,
+  so_seri: '',
+  bien_ksoat: '',
+  ten_khach: '',
+  ngay_dau_seri: '',
+  ngay_cuoi_seri: '',
+});
+export type VehicleContract = ReturnType<typeof readVehicle>;
+
+const readPeople = reader({
+  ...common,
+  so_the: '',
+  so_donbh: '',
+  ho_ten: '',
+  ten_kh: '',
+  ng_gdich: '',
+  loai_the: '',
+  /** Hospitals that bill the insurer. */
+  bao_lanh: '',
+  bao_lanh_eng: '',
+  ngay_dau_bh: '',
+  ngay_cuoi_bh: '',
+  so_tienbh: 0,
+  phi_bh: 0,
+  ma_donvi: '',
+  ma_kh: '',
+});
+export type PeopleContract = ReturnType<typeof readPeople>;
+
+/** State 0 asks for those that have expired. */
+function contracts<Row>(state: 0 | 1 | 2, type: 'XCG' | 'CNG', row: (sent: Sent) => Row) {
+  return createPagedList({
+    load: () => {
+      const { ma_user, email } = userStore.userInfo.get();
+      return request.Get_List_QLHD(state, type, ma_user, email);
+    },
+    row,
+  });
+}
+
+export const hopdongStore = {
+  vehicles: contracts(1, 'XCG', readVehicle),
+  people: contracts(2, 'CNG', readPeople),
+  /** Those on which a claim can be made. */
+  claimable: contracts(1, 'CNG', readPeople),
+};
+export const hopdonghethieulucStore = {
+  vehicles: contracts(0, 'XCG', readVehicle),
+  people: contracts(0, 'CNG', readPeople),
+};

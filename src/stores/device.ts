@@ -1,0 +1,45 @@
+import type { Place } from '../platform/kv';
+import type { Observable } from '../utils/observable';
+
+interface Kept<T> {
+  place: Place;
+  name: string;
+  /** Makes a value of what was kept; of undefined when nothing was. */
+  read: (kept: unknown) => T;
+  /** What to keep of a value; undefined for nothing. */
+  write?: (value: T) => unknown;
+}
+
+/**
+ * Keeps a value on the device from now on. What an earlier run left there arrives a moment later, when the promise ends;
+ * it is dropped if the value was set by then, so that no sign-out is undone by a read that began before it.
+ */
+export function keep<T>(value: Observable<T>, { place, name, read, write = now => now }: Kept<T>): Promise<void> {
+  let isNewer = false;
+  /** What the device holds: undefined for nothing, null while nobody knows. */
+  let held: string | undefined | null = null;
+
+  async function restore() {
+    held = (await place.get(name)) ?? undefined;
+    if (!isNewer) value.set(read(held && JSON.parse(held)));
+  }
+  async function store(text: string | undefined) {
+    if (text === held) return;
+    await (text === undefined ? place.remove(name) : place.set(name, text));
+    held = text;
+  }
+  /** One after the other, or an older value could end up on top. */
+  let turn = Promise.resolve();
+  const next = (job: () => Promise<void>) => {
+    turn = turn.then(job).catch(() => console.warn(`The device didn't keep or give back ${name}`));
+    return turn;
+  };
+
+  const restored = next(restore);
+  value.on(now => {
+    isNewer = true;
+    const text = JSON.stringify(write(now)) as string | undefined;
+    void next(() => store(text));
+  });
+  return restored;
+}

@@ -1,0 +1,84 @@
+import type { Reply } from '../api/replies';
+import type { Sent } from '../api/read';
+import { ok } from '../api/request';
+import { modalController } from '../platform/modalController';
+import { type Observable, observable } from '../utils/observable';
+import { onSignOut } from './clearForms';
+
+/** A list that comes whole and is shown a piece at a time. */
+export interface PagedList<Row, Args extends unknown[] = []> {
+  rows: Observable<Row[]>;
+  /** How many of the rows are on the screen. */
+  shown: Observable<number>;
+  /** The service wasn't reached, or refused. */
+  failed: Observable<boolean>;
+  /** Begins anew, under the waiting cover. */
+  start: (...args: Args) => Promise<void>;
+  /** Asks the same again; what is shown stays until the answer comes. */
+  reload: () => Promise<void>;
+  more: () => void;
+  clear: () => void;
+}
+
+interface Source<Row, Args extends unknown[]> {
+  load: (...args: Args) => Promise<Reply | undefined>;
+  row: (sent: Sent) => Row;
+  /** Rows that are added at the end of the list. */
+  size?: number;
+}
+
+/** Only the answer to the latest question counts; a failure is no reason to throw, it leaves the list empty. */
+export function createPagedList<Row, Args extends unknown[] = []>({
+  load,
+  row,
+  size = 15,
+}: Source<Row, Args>): PagedList<Row, Args> {
+  const rows = observable<Row[]>([]);
+  const shown = observable(size);
+  const failed = observable(false);
+  let latest = 0;
+  let isCovered = false;
+  let args = [] as unknown[] as Args; // a list that needs some is started before it is reloaded
+
+  function uncover() {
+    if (isCovered) modalController.closeLoading();
+    isCovered = false;
+  }
+  function clear() {
+    latest++;
+    rows.set([]);
+    shown.set(size);
+    failed.set(false);
+    uncover();
+  }
+  async function reload() {
+    const question = ++latest;
+    const reply = await load(...args).catch((): Reply => ({}));
+    if (question !== latest) return;
+    // Without a reply there is nothing, and the person was told so.
+    const isThere = !reply || ok(reply);
+    const sent = isThere ? (reply as { ListData?: Sent[] | null } | undefined)?.ListData : undefined;
+    rows.set((sent ?? []).map(row));
+    failed.set(!isThere);
+    uncover();
+  }
+  onSignOut(clear);
+
+  return {
+    rows,
+    shown,
+    failed,
+    start(...given) {
+      clear();
+      args = given;
+      isCovered = true;
+      modalController.openLoading('loadingInfoForData');
+      return reload();
+    },
+    reload,
+    more: () => {
+      if (shown.get() < rows.get().length) shown.set(shown.get() + size);
+    },
+    clear,
+  };
+}
