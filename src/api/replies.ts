@@ -21,3 +21,11 @@ export interface CatalogueEntry {
 export interface Replies {
   danhMucRURA: CatalogueEntry[];
 }
+
+/** A policy found by its printed code; the end date has eight digits, `sodon_baohiem` is empty when nothing was found. */
+export interface PolicyOnPaper {
+  sodon_baohiem: string;
+  so_serial: string;
+  bien_kiemsoat: string;
+  ngay_cuoi: string;
+}

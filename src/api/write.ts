@@ -1,0 +1,65 @@
+import { md5 } from '../platform/crypto';
+import { keys } from '../platform/settings';
+import type { Row } from './row';
+
+type Values = Record<string, unknown>;
+interface Word {
+  name: string;
+  guard: string;
+  form: string;
+  constant: string | undefined;
+}
+
+const wordsOf = ([, words]: Row): Word[] =>
+  words.split(/\s+/).map(word => {
+    const [, name = '', guard = '', form = '', constant] = /^(\w+)([?#%~^*]?)([!-]?)(?:=(.*))?$/.exec(word) ?? [];
+    return { name, guard, form, constant };
+  });
+
+/** The names of the arguments in their order. */
+export const argumentsOf = (row: Row): string[] =>
+  row[2]?.args?.split(/\s+/) ??
+  wordsOf(row)
+    .filter(({ name, constant }) => constant === undefined && name !== 'CpId' && name !== 'Sign')
+    .map(({ name }) => name);
+
+const guards: Record<string, (value: unknown) => unknown> = {
+  '': value => value,
+  '?': value => value || '',
+  '#': value => (value === undefined || Number.isNaN(Number(value)) ? 0 : value),
+  '%': value => (typeof value === 'string' ? amount(value) : (value ?? 0)),
+  '~': value => (value === '' ? 0 : value),
+  '^': value => (value === '' || value === 0 ? '0' : value),
+  '*': value => value || [],
+};
+/** "1.500.000,5" as people write it. */
+const amount = (value: string) => (value ? parseFloat(value.replaceAll('.', '').replaceAll(',', '.')) : 0);
+
+const asText = (value: unknown): string => (Array.isArray(value) ? value.map(asText).join(',') : String(value));
+
+/** The body of an operation, with its fields in order and signed. `start` holds what it begins with. */
+export function write(row: Row, given: Values, token: string, start: Values = {}): Values {
+  const [address, , { defaults = {}, tokenless } = {}] = row;
+  const social = address.startsWith('social');
+  const body = start;
+  const posted: string[] = [];
+  let signed: string[] | undefined;
+  for (const { name, guard, form, constant } of wordsOf(row)) {
+    if (form === '-') continue;
+    if (name === 'Sign') {
+      body.Sign = '';
+      signed = constant === undefined ? posted : constant.split('+').filter(Boolean);
+    } else if (name === 'CpId') body.CpId = social ? 'BHXH' : form ? 1 : '1';
+    else if (constant !== undefined) body[name] = form ? JSON.parse(constant) : constant;
+    else {
+      const value = guards[guard]!(given[name] === undefined ? defaults[name] : given[name]);
+      body[name] = form ? value : asText(value);
+      posted.push(name);
+    }
+  }
+  if (signed) {
+    const data = signed.map(name => asText(name in body ? body[name] : given[name])).join('');
+    body.Sign = md5((social || tokenless ? '' : token) + (social ? keys.social : keys.issuance) + data);
+  }
+  return body;
+}
