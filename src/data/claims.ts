@@ -1,0 +1,60 @@
+import type { TextKey } from '../i18n/tables';
+import type { IconName } from './icons';
+
+/** Why a vehicle was damaged; a claim sends the number. */
+export const CAUSES = [
+  { id: 1, t: 'va_quet_vat_the_cd', hint: 'input_va_quet_vat_the_cd' },
+  { id: 2, t: 'va_quet_vao_xe_khac', hint: 'input_va_quet_vao_xe_khac' },
+  { id: 3, t: 'bi_da_vang_vao_xe', hint: 'input_bi_da_vang_vao_xe' },
+  { id: 4, t: 'bi_vach_ve_pha_hoai', hint: 'input_bi_vach_ve_pha_hoai' },
+  { id: 5, t: 'nguyen_nhan_khac', hint: 'input_nguyen_nhan_khac' },
+] as const satisfies readonly { id: number; t: TextKey; hint: TextKey }[];
+
+/** What a person can claim; product 010706 has a list of its own. */
+export const BENEFITS = [
+  { id: 1, t: 'tuvong' },
+  { id: 2, t: 'thuongtat' },
+  { id: 3, t: 'chiphiyte' },
+  { id: 4, t: 'trocap' },
+  { id: 5, t: 'vanchuyencc' },
+] as const satisfies readonly { id: number; t: TextKey }[];
+export const BENEFITS_010706 = [
+  { id: 1, t: 'chiphiyte' },
+  { id: 2, t: 'baohiemungthu' },
+] as const satisfies readonly { id: number; t: TextKey }[];
+
+interface Entry {
+  t: TextKey;
+  icon: IconName;
+  opens: string;
+}
+export const VEHICLE_CLAIM_MENU = [
+  { t: 'vcxKBInsurrance', icon: 'vehicleClaim', opens: 'damage' },
+  { t: 'vcxKBBT1', icon: 'otherVehicleClaim', opens: 'other' },
+  { t: 'vcxQuanLyHsKBBT', icon: 'claimFiles', opens: 'files' },
+  { t: 'vcxLichSuKBBT', icon: 'claimHistory', opens: 'history' },
+] as const satisfies readonly Entry[];
+export const PEOPLE_CLAIM_MENU = [
+  { t: 'indemnify_', icon: 'otherVehicleClaim', opens: 'claim' },
+  { t: 'vcxQuanLyHsKBBT', icon: 'claimFiles', opens: 'files' },
+  { t: 'huong_dan_ttuc_kb', icon: 'claimHistory', opens: 'guide' },
+] as const satisfies readonly Entry[];
+
+/** Forms to fill in by hand; the paths are the issuance host's. */
+export const CLAIM_FORMS = [
+  { t: 'gycbh', path: '/api_app/Document/KTA_Claim_Form_viet_anh.doc' },
+  { t: 'bmbb_tn', path: '/api_app/Document/KTA_Accident_Report_song_ngu.doc' },
+] as const satisfies readonly { t: TextKey; path: string }[];
+
+/** Photos of a car before its cover starts; the code goes with the picture. */
+export const INSPECTION_PHOTOS = [
+  { t: 'overViewTopLeft', code: '001' },
+  { t: 'overViewTopRight', code: '002' },
+  { t: 'tong_the_than_xe_trai', code: '003' },
+  { t: 'tong_the_than_xe_phai', code: '004' },
+  { t: 'tong_the_duoi_xe_trai', code: '005' },
+  { t: 'tong_the_duoi_xe_phai', code: '006' },
+  { t: 'so_khung_temp_dk', code: '007' },
+  { t: 'noc_xe_noi_that_taplo', code: '008' },
+  { t: 'giay_to_xe', code: '009' },
+] as const satisfies readonly { t: TextKey; code: string }[];

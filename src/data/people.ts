@@ -1,0 +1,18 @@
+import type { TextKey } from '../i18n/tables';
+
+/** The services keep the Vietnamese word. */
+export const GENDERS = [
+  { t: 'male', value: 'Nam' },
+  { t: 'female', value: 'Nữ' },
+] as const satisfies readonly { t: TextKey; value: string }[];
+
+/** Sums on offer for one person of a combined personal order. */
+export const COMBINED_SUMS = [5_000_000, 7_000_000, 10_000_000];
+
+/** Documents that go with a combined personal order, all ticked at first, and the order's flag for each. */
+export const ATTACHMENTS = [
+  { t: 'bang_tyle_tra_tien_thuongtat', code: '01', flag: 'tl_bangthuongtat' },
+  { t: 'bang_tyle_tra_tien_phauthuat', code: '02', flag: 'tl_bangphauthuat' },
+  { t: 'mau_giay_ycbt', code: '03', flag: 'tl_gycbt' },
+  { t: 'mau_bien_ban_tainan', code: '04', flag: 'tl_bbtn' },
+] as const satisfies readonly { t: TextKey; code: string; flag: string }[];
