@@ -1,0 +1,194 @@
+import { modalController } from '../platform/modalController';
+import { api } from './api';
+import { bhHomeStore } from './bhHomeStore';
+import { cartStore } from './cartStore';
+import { clearForms, onClear } from './clearForms';
+import { createPagedList } from './pagedList';
+import { userStore } from './userStore';
+
+/** The services: an operation, or a catalogue by its name, answers what the test says, when it says so. */
+const services: Record<string, (sent: Record<string, string>) => unknown> = {};
+let asked: Record<string, string>[] = [];
+globalThis.fetch = (async (url: string, { body }: { body: string }) => {
+  const sent = JSON.parse(body) as Record<string, string>;
+  const name = sent.ten_dmuc ?? url.split('/').at(-1)!;
+  asked.push({ name, ...sent });
+  const reply = (await services[name]?.(sent)) ?? { Status: '00', Data: [{ Text: name, Value: '1' }] };
+  return { status: 200, text: async () => JSON.stringify(reply) };
+}) as unknown as typeof fetch;
+const names = () => asked.map(({ name }) => name);
+
+/** A reply that the test gives later. */
+function held() {
+  let give: (reply: unknown) => void = () => {};
+  const reply = new Promise(resolve => (give = resolve));
+  return { reply, give };
+}
+
+const staff = { ma_user: 'AN01', Token: 'tk-s', ma_donvi: '31', ma_kenh: '906', ma_cbo: 'CB01', khach_le: 'KL31' };
+const customer = { ma_user: '0900000001', Token: 'tk-c', tinh_tp: '01', ma_daily: null };
+
+beforeEach(() => {
+  userStore.logOut();
+  for (const name in services) delete services[name];
+  asked = [];
+});
+
+test('a sign-in replaces the record of the last user whole', () => {
+  userStore.signIn(staff, { iam: true });
+  userStore.signIn(customer);
+  expect(userStore.userInfo.get()).toMatchObject({ ...customer, ma_kenh: '', khach_le: '', ma_daily: undefined });
+  expect(userStore.is_iam).toBe(false);
+  expect(userStore.isSign.get()).toBe(true);
+});
+
+test.each([
+  ['page', ['order', 'social']],
+  ['flow', ['order', 'claim']],
+  ['renewal', ['order', 'claim', 'social']],
+  ['signOut', ['order', 'claim', 'social', 'person']],
+] as const)('leaving by "%s" empties %j', (leaving, emptied) => {
+  const found: string[] = [];
+  for (const kind of ['order', 'claim', 'social', 'person'] as const) onClear(kind, () => found.push(kind));
+  clearForms(leaving);
+  expect([...new Set(found)]).toEqual(emptied);
+});
+
+describe('shared pick lists', () => {
+  test('one that fails leaves the others, and is asked again when a form needs it', async () => {
+    userStore.signIn(customer);
+    services.DMTINH = () => ({ Status: '-1' });
+    await bhHomeStore.preload();
+    expect(Object.keys(bhHomeStore.bhHomeInfo.get())).toEqual(['DmLoaixeList', 'DmMKTList']);
+
+    delete services.DMTINH;
+    asked = [];
+    await Promise.all([bhHomeStore.ensure(['TinhTPList', 'DmMKTList']), bhHomeStore.ensure(['TinhTPList'])]);
+    expect(names()).toEqual(['DMTINH']);
+    expect(bhHomeStore.bhHomeInfo.get().TinhTPList).toHaveLength(1);
+  });
+
+  test.each([
+    ['', '', '008', '802'],
+    ['008', '906', '008', '802'],
+    ['010', '906', '010', '906'],
+  ])(
+    'staff of group "%s", channel "%s" get the channels of %s, %s first',
+    async (ma_nhkenh, ma_kenh, group, chosen) => {
+      api.isManager.set(true);
+      userStore.signIn({ ...staff, ma_nhkenh, ma_kenh });
+      await bhHomeStore.preload();
+      expect(asked).toHaveLength(11);
+      expect(asked).toContainEqual(
+        expect.objectContaining({ name: 'KENHBH', giatri_chon: chosen, parent_value: group }),
+      );
+    },
+  );
+
+  test('those of a person who signed out meanwhile are dropped', async () => {
+    const { reply, give } = held();
+    services.DMTINH = () => reply;
+    userStore.signIn(customer);
+    const loading = bhHomeStore.preload();
+    userStore.logOut();
+    give({ Status: '00', Data: [{ Text: 'Hà Nội', Value: '01' }] });
+    await loading;
+    expect(bhHomeStore.bhHomeInfo.get()).toEqual({});
+  });
+});
+
+describe('a paged list', () => {
+  const listOf = (load: (what: string) => Promise<object | undefined>) =>
+    createPagedList({ load, row: ({ n }) => n as number, size: 15 });
+  const rows = (count: number, first = 0) => ({
+    Status: '00',
+    ListData: Array.from({ length: count }, (_, i) => ({ n: first + i })),
+  });
+
+  test('shows what was asked for last, under the waiting cover until then', async () => {
+    const old = held();
+    const list = listOf(what => (what === 'old' ? (old.reply as Promise<object>) : Promise.resolve(rows(2, 7))));
+    const first = list.start('old');
+    const second = list.start('new');
+    expect(modalController.loadingController.get().show).toBe(true);
+    await second;
+    expect(modalController.loadingController.get().show).toBe(false);
+    old.give(rows(40));
+    await first;
+    expect(list.rows.get()).toEqual([7, 8]);
+  });
+
+  test('grows to its end, and keeps its place when it is loaded again', async () => {
+    const list = listOf(async () => rows(31));
+    await list.start('');
+    const shown = [list.shown.get()];
+    for (let i = 0; i < 3; i++) {
+      list.more();
+      shown.push(list.shown.get());
+    }
+    expect(shown).toEqual([15, 30, 45, 45]);
+    await list.reload();
+    expect(list.shown.get()).toBe(45);
+  });
+
+  test.each([
+    ['a refusal', async () => ({ Status: '-1' }), true],
+    ['a broken connection', () => Promise.reject(new Error()), true],
+    ['no data', async () => undefined, false],
+    ['an empty list', async () => ({ Status: '00', ListData: null }), false],
+  ])('is empty after %s, uncovered, and knows whether that is a failure', async (_, load, failed) => {
+    const list = listOf(load);
+    await list.start('');
+    expect([list.rows.get(), list.failed.get()]).toEqual([[], failed]);
+    expect(modalController.loadingController.get().show).toBe(false);
+  });
+
+  test("doesn't take off a cover that isn't its own", async () => {
+    modalController.openLoading();
+    await listOf(async () => rows(1)).reload();
+    expect(modalController.loadingController.get().show).toBe(true);
+    modalController.closeLoading();
+  });
+});
+
+describe('the cart', () => {
+  const moto = { pr_key: 1001, ma_ctu: 'MOTO', doituong_bh_tcd: '', nguyen_tep: '66000' };
+  const car = { pr_key: '1002', ma_ctu: 'AUTO', doituong_bh_tcd: 'AUTO3PAR', nguyen_tep: 480700 };
+
+  beforeEach(async () => {
+    userStore.signIn(customer);
+    services.Get_ListService = () => ({ Status: '00', ListData: [moto, car] });
+    services.Check_Edit_Service = () => ({ Status: '00', check_value: 1 });
+    await cartStore.list.start();
+  });
+  const row = (i: number) => cartStore.list.rows.get()[i]!;
+
+  test('has its amounts as numbers, and nothing ticked once it is loaded again', async () => {
+    expect(row(0).nguyen_tep + row(1).nguyen_tep).toBe(546_700);
+    cartStore.currentObj.set(row(0));
+    const loading = cartStore.list.reload();
+    expect(cartStore.currentObj.get()).toBeUndefined();
+    cartStore.currentObj.set(row(1));
+    await loading;
+    expect(cartStore.currentObj.get()).toBeUndefined();
+  });
+
+  test('shows the order tapped last, also when an earlier one answers later', async () => {
+    const { reply, give } = held();
+    services.Get_ChiTiet_XeMay = () => reply;
+    services.Get_ChiTiet_Auto = () => ({ Status: '00', Data: { TenKH: 'Bình' } });
+    const first = cartStore.look(row(0));
+    const second = cartStore.look(row(1));
+    expect(cartStore.currentLook.get()).toEqual({ row: row(1), mayEdit: false });
+    await second;
+    give({ Status: '00', Data: { TenKH: 'An' } });
+    await first;
+    expect(cartStore.currentLook.get()).toEqual({ row: row(1), stored: { TenKH: 'Bình' }, mayEdit: true });
+  });
+
+  test('closes an order that the service refuses, with its words', async () => {
+    services.Get_ChiTiet_XeMay = () => ({ Status: '-1', Message: 'Không tìm thấy đơn' });
+    expect(await cartStore.look(row(0))).toBe('Không tìm thấy đơn');
+    expect(cartStore.currentLook.get()).toBeUndefined();
+  });
+});
