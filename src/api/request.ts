@@ -113,6 +113,3 @@ export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply
 export const done = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
 /** The service's own words for a refusal. */
 export const refusal = (reply: Reply | undefined): string => reply?.Message ?? reply?.message ?? '';
-/** The rows of a list; none when the service refuses. */
-export const rowsOf = <T>(reply: (Reply & { ListData?: T[] | null }) | undefined): T[] =>
-  (ok(reply) && reply?.ListData) || [];

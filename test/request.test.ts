@@ -1,0 +1,199 @@
+import { createHash, createPrivateKey, createPublicKey, verify } from 'node:crypto';
+import { inspect } from 'node:util';
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { questions } from '../src/platform/alerts';
+import { catcher } from '../src/platform/failures';
+import { type Member, request, session } from '../src/api/request';
+import { operations as rows } from '../src/api/operations';
+import type { Row } from '../src/api/row';
+import contract from '../backend/contract.json';
+
+type From = string | { const?: unknown; setting?: string; sign?: true };
+interface Operation {
+  member: string;
+  args: string[];
+  call: string;
+  url_path: string;
+  transport: string;
+  headers: string[];
+  body: { field: string; from: From; form: string; guard?: string }[] | null;
+  sign: { scheme: string; key: string; fields: string[] } | null;
+  returns: string;
+  guarded: boolean;
+}
+type Values = Record<string, unknown>;
+
+const operations = contract as unknown as Operation[];
+const posting = operations.filter(({ body }) => body?.length);
+const setting = (name: string) =>
+  process.env[name === 'upload public key' ? 'EXPO_PUBLIC_KEY_UPLOAD' : `EXPO_PUBLIC_${name}`] ?? '';
+const md5 = (text: string) => createHash('md5').update(text, 'utf8').digest('hex');
+
+const asText = (value: unknown): string => (Array.isArray(value) ? value.map(asText).join(',') : String(value));
+const guards: Record<string, (value: any) => unknown> = {
+  '': value => value,
+  strNullCheck: value => value || '',
+  '[] when missing': value => value || [],
+  specialNaNCheck: value => (value === undefined || Number.isNaN(Number(value)) ? 0 : value),
+  convertStringToNumber: value =>
+    typeof value !== 'string' ? (value ?? 0) : value ? parseFloat(value.replaceAll('.', '').replaceAll(',', '.')) : 0,
+  'empty text or 0 -> the number 0': value => (value === '' ? 0 : value),
+  'empty text or 0 -> the text "0"': value => (value === '' || value === 0 ? '0' : value),
+};
+
+/** The JSON text that the service expects for these arguments. */
+function expected({ args, call, body, sign }: Operation, values: unknown[], token: string): string {
+  const given: Values = {};
+  args.forEach((argument, place) => {
+    const [name = '', preset] = argument.split('=');
+    const value = call === 'record' ? (values[0] as Values)[name] : values[place];
+    given[name] = value === undefined && preset ? JSON.parse(preset) : value;
+  });
+  const sent: Values = { ...(given.record as Values) };
+  for (const { field, from, form, guard = '' } of body ?? []) {
+    let value: unknown;
+    if (typeof from === 'string')
+      value = from.split('.').reduce<unknown>((inner, key) => (inner as Values | undefined)?.[key], given);
+    else if (from.setting) value = setting(from.setting);
+    else value = from.sign ? '' : from.const;
+    value = guards[guard]!(value);
+    sent[field] = form === 'text' ? asText(value) : value;
+  }
+  if (sign) {
+    const data = sign.fields.map(field => asText(field.startsWith('arg:') ? given[field.slice(4)] : sent[field]));
+    sent.Sign = md5((sign.scheme === 'signal_general' ? token : '') + setting(sign.key) + data.join(''));
+  }
+  return JSON.stringify(sent);
+}
+
+const sent: { url: string; method?: string; body?: string; headers: Record<string, string> }[] = [];
+const json = (reply: unknown, status = 200) => new Response(JSON.stringify(reply), { status });
+const broken = () => Promise.reject(new TypeError('Network request failed'));
+let answer: () => Response | Promise<Response>;
+let greet: () => Response | Promise<Response>;
+
+beforeEach(() => {
+  sent.length = 0;
+  questions.set([]);
+  session.token = () => 'tk-1';
+  answer = () => json({ Status: '00' });
+  greet = () => json({}, 404);
+  globalThis.fetch = (async (url: string, { method, body, headers }: RequestInit = {}) => {
+    if (method === 'HEAD') return greet();
+    sent.push({ url, method, body: body as string, headers: headers as Record<string, string> });
+    return answer();
+  }) as typeof fetch;
+});
+
+/** Those with many arguments take one record here, also where the services' own list numbers them. */
+const byRecord = new Set(Object.entries<Row>(rows).flatMap(([member, row]) => (row[2]?.record ? member : [])));
+const call = (member: string, values: unknown[]) =>
+  (request[member as Member] as (...values: unknown[]) => Promise<unknown>)(...values);
+
+describe('every operation sends exactly what its service expects', () => {
+  const samples: [string, (name: string, place: number) => unknown][] = [
+    ['texts', name => `${name} "Đỗ" 1.500,5`],
+    [
+      'numbers, flags and lists',
+      (_, place) => [0, 12.5, true, [1, 'a', null], '', null, { nested: [1] }, false][place % 8],
+    ],
+    ['nothing', () => undefined],
+  ];
+
+  test.each(
+    posting.flatMap(operation => samples.map(([kind, make]) => [operation.member, kind, operation, make] as const)),
+  )('%s with %s', async (member, _kind, operation, make) => {
+    const named = Object.fromEntries(operation.args.map((name, place) => [name, make(name, place)]));
+    let values: unknown[] = operation.call === 'record' ? [named] : Object.values(named);
+    if (member === 'onSaveBHXH')
+      values = [{ ma_ctu: 'D1', other: 1, ma_tinh: make('x', 0), tong_tien_dong: make('x', 1) }, { ma_cbo: 'CB' }];
+    if (member === 'passPort_OCR') values[0] = 'PassPort_OCR';
+    await call(member, byRecord.has(member) ? [named] : values).catch(() => {});
+
+    expect(sent).toHaveLength(1);
+    const [{ url, method, body, headers }] = sent as [(typeof sent)[0]];
+    expect(body).toBe(expected(operation, values, 'tk-1'));
+    expect([method, url]).toEqual(['POST', operation.url_path.replace('{operation}', 'PassPort_OCR')]);
+    expect(headers).toMatchObject(
+      Object.fromEntries(operation.headers.map(header => header.replace('userInfo.Token', 'tk-1').split(': '))),
+    );
+    expect('kta_token' in headers).toBe(operation.headers.length === 3);
+  });
+});
+
+test('callers get the whole reply or the one field they want; without a token most operations send nothing', async () => {
+  for (const { member, returns, transport, guarded } of posting) {
+    const field = returns.split('.')[1];
+    const reply = { Status: '00', ...(field && returns.startsWith('reply.') && { [field]: ['found'] }) };
+    answer = () => json(reply);
+    session.token = () => 'tk-1';
+    await expect(call(member, [{}, {}])).resolves.toEqual(returns.startsWith('reply.') ? ['found'] : reply);
+
+    sent.length = 0;
+    session.token = () => '';
+    const outcome = await call(member, [{}, {}]).catch(() => 'failed');
+    const needsToken = !['api.post', 'callAPIRODEzerar'].includes(transport);
+    expect([member, sent.length, outcome]).toEqual(
+      needsToken ? [member, 0, guarded ? undefined : 'failed'] : [member, 1, reply],
+    );
+  }
+});
+
+test.each([
+  ['no JSON', 'kiemtra_otp', () => new Response('<html>'), 'Vui lòng thử lại sau'],
+  ['JSON that is no record', 'kiemtra_otp', () => json(null), 'Vui lòng thử lại sau'],
+  ['a broken connection', 'getChiTietXeMay', broken, 'Vui lòng thử lại sau'],
+  ['an error status at sign-in', 'login', () => json({ Status: '00' }, 500), 'Vui lòng thử lại sau'],
+  ['a stopped service at sign-in', 'login', broken, 'Vui lòng thử lại sau'],
+  ['3 seconds at sign-in', 'login', () => later(3000), 'Máy chủ đang bảo trì, quý khách vui lòng thử lại sau'],
+])('%s becomes a sentence', async (_, member, reply, sentence) => {
+  jest.useFakeTimers();
+  answer = reply;
+  const failure = call(member, ['0900000001', 'my secret', 'RURA']).catch((error: unknown) => error);
+  await jest.advanceTimersByTimeAsync(1001);
+  const error = await failure;
+  expect(catcher(error)).toBe(sentence);
+  expect(inspect(error, { showHidden: true, depth: 9 })).not.toContain('secret');
+  jest.useRealTimers();
+});
+const later = (ms: number) => new Promise<Response>(resolve => setTimeout(() => resolve(json({ Status: '00' })), ms));
+
+test('a sign-in without a network sends nothing and says so', async () => {
+  greet = broken;
+  jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ isInternetReachable: null } as NetInfoState);
+  const error = await request.login('an', 'pw', 'RURA').catch((caught: unknown) => caught);
+  expect(catcher(error)).toBe('Vui lòng kiểm tra kết nối internet và thử lại sau');
+  expect(sent).toEqual([]);
+});
+
+test('"no data" is told once and then counts as no reply; some callers want to hear of it themselves', async () => {
+  answer = () => json({ Status: -503 });
+  await expect(request.getChiTietXeMay(1)).resolves.toBeUndefined();
+  expect(questions.get().map(({ title, text }) => [title, text])).toEqual([[undefined, 'Không tồn tại dữ liệu']]);
+  await expect(request.thongTinGioiThieu('A', 'KM')).resolves.toEqual({ Status: -503 });
+  expect(questions.get()).toHaveLength(1);
+});
+
+test('other services answer with an error status and a reply all the same', async () => {
+  answer = () => json({ status: '-1' }, 500);
+  await expect(request.kiemtra_otp('0900000001', '0042')).resolves.toEqual({ status: '-1' });
+});
+
+test.each([
+  ['KTA123%2F9', 'KTA123%2F9'],
+  ['A+B c&bD&b#50%', 'A%2BB%20cD%26b%2350%25'],
+])('the printed code %s is looked up', async (scanned, query) => {
+  answer = () => json({ Data: { sodon_baohiem: '1' } });
+  await expect(request.searchWithQRData(scanned)).resolves.toEqual({ sodon_baohiem: '1' });
+  const sign = md5(setting('KEY_QR') + scanned.replace('&b', ''));
+  expect(sent[0]?.url).toBe(`/ManagerKTA/GetInformationQR/?code=${query}&sign=${sign}&cpid=3`);
+});
+
+test('the address of single sign-on carries the signed app id', async () => {
+  const address = new URL(await request.url_login_iam('SignIn'), 'https://iam.example');
+  const key = { key: Buffer.from(setting('KTA_PRIVATE_KEY_IAM'), 'base64'), format: 'der', type: 'pkcs1' } as const;
+  const id = address.searchParams.get('app_id') ?? '';
+  const signature = Buffer.from(address.searchParams.get('sign') ?? '', 'base64');
+  expect([address.pathname, id]).toEqual(['/api/Authentication/SignIn', setting('KTA_PRIVATE_KEY_APP_ID')]);
+  expect(verify('sha256', Buffer.from(id), createPublicKey(createPrivateKey(key)), signature)).toBe(true);
+});
