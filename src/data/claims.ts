@@ -58,3 +58,28 @@ export const INSPECTION_PHOTOS = [
   { t: 'noc_xe_noi_that_taplo', code: '008' },
   { t: 'giay_to_xe', code: '009' },
 ] as const satisfies readonly { t: TextKey; code: string }[];
+
+/** Group contracts are shown by their buyer and number, others by the insured person and card. */
+export const isGroupContract = (ma_ctu: string): boolean => ma_ctu === 'TNCG' || ma_ctu === 'SMCN';
+
+/** Claims in these states can be supplemented. */
+export const canSupplement = (ma_ttrang_bt: string): boolean => ['01', '02', '06'].includes(ma_ttrang_bt);
+
+interface DamageItem {
+  ma_hmuc: string;
+  ma_nhmuc: string;
+  ten_nhmuc: string;
+  hmuc_vp: string;
+}
+/** The first item of each group stands for it. */
+export const damageGroups = <Item extends DamageItem>(items: readonly Item[]): Item[] =>
+  items.filter(({ ma_nhmuc }, i) => ma_nhmuc && items.findIndex(item => item.ma_nhmuc === ma_nhmuc) === i);
+/** Items outside any group, those that are asked for most first. */
+export function singleDamages<Item extends DamageItem>(items: readonly Item[]): Item[] {
+  const single = items.filter(
+    item =>
+      !item.ma_nhmuc && !item.ten_nhmuc && !item.hmuc_vp && !['01', '02', '03', '04', '11'].includes(item.ma_hmuc),
+  );
+  const isFirst = ({ ma_hmuc }: Item) => ma_hmuc === '06' || ma_hmuc === '09';
+  return [...single.filter(isFirst), ...single.filter(item => !isFirst(item))];
+}

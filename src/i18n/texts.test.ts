@@ -40,14 +40,20 @@ test('the first page uses no text that is loaded later', () => {
     if (seen.has(file)) return;
     seen.add(file);
     const code = readFileSync(file, 'utf8');
-    for (const [, word] of code.matchAll(/['"]([^'"\n]+)['"]/g))
-      if (word! in texts) late.push(`${word} in ${file.slice(source.length + 1)}`);
+    // Where a text is named: t(…), translate(…), t="…", title={…}
+    for (const [use] of code.matchAll(/\b(?:t|translate|say|ask|toast|openLoading)\([^)]*|\b\w+=(?:"[^"]*|\{[^}]*)/g))
+      for (const [, word] of use.matchAll(/['"](\w+)/g))
+        if (word! in texts) late.push(`${word} in ${file.slice(source.length + 1)}`);
     for (const [, path] of code.matchAll(/^(?:import|export) (?!type )[^;]*?['"](\.[^'"]+)['"];$/gm)) {
       const next = resolve(file, path!);
       if (next) visit(next);
     }
   };
-  visit(join(source, 'app/App.tsx'));
+  for (const start of ['../app/App', '../screens/account/LoginPage']) {
+    const file = resolve(__filename, start);
+    if (file) visit(file);
+  }
+  expect(seen.size).toBeGreaterThan(20);
   // Move these to first.json.
   expect(late).toEqual([]);
   expect(Object.keys(first).filter(key => key in texts)).toEqual([]);

@@ -1,0 +1,83 @@
+import type { TextKey } from '../i18n/tables';
+import { lookup } from '../utils/lookup';
+import { removeAccents } from '../utils/text';
+
+// What the services' codes stand for: keys of texts, or words that are Vietnamese in both languages.
+
+type Keys = readonly (readonly [string, TextKey])[];
+
+const cartStates = lookup([
+  ['cho', 'waitting'],
+  ['duyet', 'approve'],
+  ['huy', 'cancle'],
+] as const satisfies Keys);
+/** The state of an order in the cart; nothing for one that is shown in the service's own words. */
+export const cartState = (ten_trang_thai: string): TextKey | undefined =>
+  cartStates(removeAccents(ten_trang_thai).toLowerCase());
+
+/** Insured items of programmes, by `ma_hmuc`. */
+export const itemTitle = lookup([
+  ['020112', 'gioi_han_bt_ngoinha'],
+  ['020111', 'gioi_han_bt_tsbentrong'],
+  ['0001', 'stbh_doi_voi_tn_tt_do_dong_dien'],
+  ['0002', 'stbh_doi_voi_cac_tn_khac'],
+] as const satisfies Keys);
+
+/** Kinds of health insurance, by `ma_ctu`. */
+export const healthKind = lookup([
+  ['BHYTHGD', 'hogiadinh'],
+  ['BHYTHCN', 'hocanngheo'],
+  ['BHYTNTH', 'nhatuhanh'],
+  ['BHYTHNLDN', 'hononglam'],
+] as const satisfies Keys);
+
+/** `trang_thai_thanh_toan` of a social insurance declaration. */
+export const PAYMENT_STATES = [
+  [0, 'Đã ghi nhận'],
+  [1, 'Chờ thanh toán'],
+  [2, 'Đã thanh toán'],
+] as const;
+export const paymentState = lookup(PAYMENT_STATES, '');
+
+export const claimState = lookup([
+  [1, 'Chưa khai báo, G.Định'],
+  [2, 'Đang xử lý'],
+  [3, 'Chờ duyệt'],
+  [4, 'Đã duyệt'],
+]);
+
+/** `loai_kbtt` of a vehicle claim. */
+export const CLAIM_KINDS = [
+  [1, 'Tự giám định'],
+  [2, 'Khai báo tổn thất'],
+] as const;
+export const claimKind = lookup(CLAIM_KINDS);
+
+/** What a file of a health care contract is. */
+export const attachmentKind = lookup(
+  [
+    ['BL', 'Black list'],
+    ['DK', 'Nha khoa mở rộng'],
+    ['ST', 'Sổ tay bảo hiểm'],
+  ],
+  'Khác',
+);
+
+/** Whether a change of a vehicle contract went through. */
+export const contractState = (data: { ten_sdbs?: string; trangthai_lumo?: string }): string =>
+  data.ten_sdbs || (data.trangthai_lumo === '01' ? 'Chờ duyệt' : 'Đã duyệt');
+
+/** The rules of a product, as a path on the issuance host. */
+export const rulesOf = lookup([
+  ['DLTN', '/API_App/Document/KTA-BHK - DLTN.pdf'],
+  ['DLTNBS', '/API_App/Document/KTA-BHKDLTN-phamvibosung.pdf'],
+  ['DLQT', '/API_App/Document/BH_DLQT.pdf'],
+  ['TNCN', '/API_App/Document/BH_TNCN.pdf'],
+]);
+
+/** A unit without the words that all of them begin with. */
+export function unitName(name: string): string {
+  const capitals = name.toUpperCase();
+  const start = ['CÔNG TY BẢO HIỂM ', 'CÔNG TY BH '].find(words => capitals.includes(words));
+  return start ? capitals.split(start)[1]! : name;
+}

@@ -1,0 +1,15 @@
+import { placesIn, sortPlaces } from './networks';
+
+const place = (ten_benh_vien: string, khoang_cach: number, dia_chi_bv = '') => ({
+  ten_benh_vien,
+  khoang_cach,
+  dia_chi_bv,
+});
+const places = [place('Minh Anh', 2.4, '5 Láng, Hà Nội'), place('bình An', 0, '1 Lê Lợi, HCM'), place('An Tâm', 1.1)];
+
+test('places by name, by distance and by province', () => {
+  expect(sortPlaces('name', places).map(one => one.ten_benh_vien)).toEqual(['An Tâm', 'bình An', 'Minh Anh']);
+  expect(sortPlaces('near', places).map(one => one.ten_benh_vien)).toEqual(['An Tâm', 'Minh Anh']);
+  expect(placesIn('hà nội', places)).toEqual([places[0]]);
+  expect(places[0]!.ten_benh_vien).toBe('Minh Anh');
+});

@@ -1,0 +1,45 @@
+import type { TextKey } from '../i18n/tables';
+import type { IconName } from './icons';
+
+/** A garage or a hospital. */
+interface Place {
+  ten_benh_vien: string;
+  dia_chi_bv: string;
+  /** From the person, in kilometres; 0 when it isn't known. */
+  khoang_cach: number;
+}
+
+export const SORTS = [
+  { Value: 'name', Text: 'Tên', icon: 'person' },
+  { Value: 'near', Text: 'Gần tôi nhất', icon: 'distance' },
+] as const satisfies readonly { Value: string; Text: string; icon: IconName }[];
+
+/** The nearest first, without those whose distance isn't known; or by name, accented letters after z. */
+export const sortPlaces = <P extends Place>(by: 'name' | 'near', places: readonly P[]): P[] =>
+  by === 'near'
+    ? places.filter(place => place.khoang_cach > 0).sort((a, b) => a.khoang_cach - b.khoang_cach)
+    : places
+        .map(place => ({ place, name: place.ten_benh_vien.toLowerCase() }))
+        .sort((a, b) => (a.name < b.name ? -1 : Number(a.name > b.name)))
+        .map(({ place }) => place);
+
+export const placesIn = <P extends Place>(address: string, places: readonly P[]): P[] =>
+  places.filter(place => place.dia_chi_bv.toUpperCase().includes(address.toUpperCase()));
+
+/** Treatment that a hospital bills to the insurer, and its mark there. */
+export const CARE = [
+  { Text: 'Nội trú', flag: 'noi_tru', icon: 'inpatient' },
+  { Text: 'Ngoại trú', flag: 'ngoai_tru', icon: 'outpatient' },
+  { Text: 'Khám chữa răng', flag: 'rang', icon: 'dental' },
+] as const satisfies readonly { Text: string; flag: string; icon: IconName }[];
+
+export const HOSPITAL_LISTS = [
+  { t: 'csyt_blvphi', title: 'tieu_de_blvphi', code: 'csyt_blvp' },
+  { t: 'csyt_blgiacao', title: 'tieu_de_blvphi_giacao', code: 'csyt_blvp_gia_cao' },
+] as const satisfies readonly { t: TextKey; title: TextKey; code: string }[];
+
+export const REGIONS = [
+  { t: 'chinhanh_mienbac', code: 'kta_mienbac' },
+  { t: 'chinhanh_mientrung', code: 'kta_mientrung' },
+  { t: 'chinhanh_miennam', code: 'kta_miennam' },
+] as const satisfies readonly { t: TextKey; code: string }[];

@@ -1,0 +1,88 @@
+import type { TextKey } from '../i18n/tables';
+import type { IconName } from './icons';
+import { PAYMENT_STATES } from './labels';
+
+// Social and health insurance. Its service knows no English, so these words are Vietnamese in both languages.
+
+interface Option<V> {
+  Text: string;
+  Value: V;
+}
+const options = <V>(...rows: (readonly [V, string])[]): Option<V>[] => rows.map(([Value, Text]) => ({ Text, Value }));
+/** A filter that can be left open. */
+const withAll = <V>(rows: readonly Option<V>[]): Option<V | ''>[] => [{ Text: 'Tất cả', Value: '' }, ...rows];
+
+/** How much of a birth date is known, and the pattern in which it is written. */
+export const BIRTH_DATES = [
+  { Value: 'Ngày/Tháng/Năm', pattern: 'DD/MM/YYYY' },
+  { Value: 'Tháng/Năm', pattern: 'MM/YYYY' },
+  { Value: 'Năm', pattern: 'YYYY' },
+] as const;
+
+export const GENDER_CODES = options(['1', 'Nam'], ['0', 'Nữ']);
+/** What a household pays for each further member, in percent. */
+export const HOUSEHOLD_RATES = [100, 70, 60, 50, 40];
+/** What the state adds, in percent. */
+export const STATE_SUPPORT = options([30, 'Hộ nghèo -30%'], [25, 'Hộ cận nghèo - 25%'], [10, 'Đối tượng khác - 10%']);
+export const SOCIAL_MONTHS = [24, 36, 48, 60];
+export const HEALTH_MONTHS = [12, 6, 3];
+
+const healthKinds = options(
+  ['BHYTHGD', 'Bảo hiểm y tế hộ gia đình'],
+  ['BHYTHCN', 'Bảo hiểm y tế hộ cận nghèo'],
+  ['BHYTHNLDN', 'Bảo hiểm y tế hộ nông, lâm, diêm, ngư nghiệp'],
+);
+export const RECEIPT_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKinds];
+export const DECLARATION_FORMS = ['602A', '606A', '606B', '607', '608', '610', '612', '613'];
+
+/** What the lists can be narrowed to. */
+export const FILTERS = {
+  insurance: withAll(options([1, 'Bảo hiểm xã hội'], [2, 'Bảo hiểm y tế'])),
+  healthKind: withAll(healthKinds),
+  payment: withAll(options(...PAYMENT_STATES)),
+  healthPlan: withAll(options(['ON', 'Đóng tiếp'], ['TM', 'Tăng mới (cấp mới thẻ)'])),
+  socialPlan: withAll(
+    options(['DT', 'Đóng tiếp'], ['DL', 'Đóng lại'], ['DB', 'Đóng bù'], ['TM', 'Tăng mới (cấp mới thẻ)']),
+  ),
+  request: withAll(options([1, 'Chưa thanh toán'], [2, 'Đã thanh toán'])),
+};
+
+interface Entry {
+  t: TextKey;
+  icon: IconName;
+  opens: string;
+}
+export const MANAGEMENT_MENU = [
+  { t: 'quanlytokhai', icon: 'claimFiles', opens: 'declarations' },
+  { t: 'quanlyycthanhtoan', icon: 'claimFiles', opens: 'requests' },
+  { t: 'blaidthanhtoan', icon: 'claimFiles', opens: 'receipts' },
+  { t: 'tokhaikhac_ql', icon: 'claimFiles', opens: 'others' },
+] as const satisfies readonly Entry[];
+
+/** Guides; the service knows them by these names, blanks and all. */
+export const GUIDES = [
+  { t: 'gioithieu_phanmem', file: 'Huongdansudungphanmem' },
+  { t: 'huongdan_title', file: 'HDSD_ THU_HO_BHXH' },
+] as const satisfies readonly { t: TextKey; file: string }[];
+
+/** Whether someone works with the newer way of collecting; both lists hold codes between commas. */
+export const hasNewCollection = (
+  user: { ma_user: string; ma_donvi: string },
+  lists: { user: string; donvi: string } | undefined,
+): boolean =>
+  lists !== undefined &&
+  (lists.user.split(',').includes(user.ma_user) || lists.donvi.split(',').includes(user.ma_donvi));
+
+interface Declaration {
+  pr_key: number;
+  ma_ctu: string;
+  tong_tien_NTG_dong: number;
+  Muc_tien_dong_bhyt: number;
+}
+/** The lines of one payment request for several declarations. */
+export const paymentLines = (declarations: readonly Declaration[]) =>
+  declarations.map(({ pr_key, ma_ctu, tong_tien_NTG_dong, Muc_tien_dong_bhyt }) => ({
+    pr_key: 0,
+    fr_key: pr_key,
+    so_tien: ma_ctu === 'BHXH' ? tong_tien_NTG_dong : Muc_tien_dong_bhyt,
+  }));
