@@ -20,6 +20,7 @@ import { langStore, loadTexts } from '../i18n/language';
 import { modalController } from '../platform/modalController';
 import { recordValue } from '../utils/observable';
 import { Frame, Ground } from './Frame';
+import { Pickers } from './GalleryPickers';
 
 interface Sample {
   name: string;
@@ -197,7 +198,7 @@ function Above() {
   );
 }
 
-const pages: Record<string, () => ReactNode> = { States, Form, Above, Looks, Pictures };
+const pages: Record<string, () => ReactNode> = { States, Form, Pickers, Above, Looks, Pictures };
 
 /** Every part of the kit in its states, for those who build it. */
 export default function Gallery() {
