@@ -2,7 +2,7 @@ import { observable, useValue } from '../utils/observable';
 import { type Language, type TextKey, lookUp } from './tables';
 
 export type { Language, TextKey };
-export { loadTexts } from './tables';
+export { isTextOf, loadTexts } from './tables';
 export type Translate = (key: TextKey) => string;
 
 const translators: Record<Language, Translate> = { vi: key => lookUp(key, 'vi'), en: key => lookUp(key, 'en') };

@@ -16,6 +16,10 @@ export function lookUp(key: TextKey, language: Language): string {
   return (language === 'en' ? en : undefined) ?? vi ?? key;
 }
 
+/** Whether a service's words are this text; they come in either language. */
+export const isTextOf = (key: TextKey, words: string): boolean =>
+  lookUp(key, 'vi') === words || lookUp(key, 'en') === words;
+
 let loading: Promise<void> | undefined;
 /**
  * The texts of everything behind the first page. A screen is opened when they are there; a failed attempt is made
