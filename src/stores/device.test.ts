@@ -33,6 +33,15 @@ const an = {
 };
 const pair = { id: '0900000001', pw: 'bí mật' };
 
+/** The program ended while the person was signed in. */
+async function signedInBefore() {
+  const { userStore } = start();
+  await userStore.init();
+  userStore.signIn(an, { pair });
+  await settled();
+  expect(mockSecret.size).toBeGreaterThan(0);
+}
+
 beforeEach(() => {
   mockPlain.clear();
   mockSecret.clear();
@@ -71,8 +80,7 @@ test('signing out leaves nothing of the person on the device', async () => {
 });
 
 test('a sign-out is not undone by what was being read', async () => {
-  start().userStore.signIn(an, { pair });
-  await settled();
+  await signedInBefore();
   const { userStore } = start();
   userStore.logOut();
   expect(await userStore.init()).toBeUndefined();
@@ -82,8 +90,7 @@ test('a sign-out is not undone by what was being read', async () => {
 });
 
 test('what an iPhone kept of an app that was deleted is thrown away', async () => {
-  start().userStore.signIn(an, { pair });
-  await settled();
+  await signedInBefore();
   mockPlain.clear();
   expect(await start().userStore.init()).toBeUndefined();
   expect(mockSecret.size).toBe(0);
