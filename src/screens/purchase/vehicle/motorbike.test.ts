@@ -44,8 +44,13 @@ const ofCustomer: VehicleDraft = {
   order: {
     ...vehicle,
     ...salesDefaults({
-      ...{ nhom_kenh: '008', kenh_bh: '802', ma_khach: 'KL01', phuongthuc_kt: '32', ma_canbo_kt: 'CB01' },
-      ...{ ma_pkt: 'P01', ma_donvi: '01' },
+      nhom_kenh: '008',
+      kenh_bh: '802',
+      ma_khach: 'KL01',
+      phuongthuc_kt: '32',
+      ma_canbo_kt: 'CB01',
+      ma_pkt: 'P01',
+      ma_donvi: '01',
     }),
     nhan_hieu: 'H01',
     nam_sd: '2020',
@@ -56,7 +61,11 @@ const ofStaff: VehicleDraft = {
   isManager: true,
   order: {
     ...vehicle,
-    ...{ nhom_kenh: '999', phuongthuc_kt: '1', ma_daily: 'DL01', ma_canbo_kt: 'CB01', canbo_khaithac: 'CB01' },
+    nhom_kenh: '999',
+    phuongthuc_kt: '1',
+    ma_daily: 'DL01',
+    ma_canbo_kt: 'CB01',
+    canbo_khaithac: 'CB01',
   },
 };
 
@@ -129,8 +138,14 @@ test('an order of a customer says everything the service asks for', () => {
 
 test("staff's orders fall back to their own unit, department, officer and retail customer", () => {
   expect(motorbikeBody(ofStaff)).toMatchObject({
-    ...{ ma_khachhang: 'KL31', ma_donvi: '31', ma_pkt: '3101', ma_canbo_kt: 'CB01', ma_daily: 'DL01' },
-    ...{ phuongthuc_capdon: '1', nhom_kenhbh: '999', kenh_banhang: '' },
+    ma_khachhang: 'KL31',
+    ma_donvi: '31',
+    ma_pkt: '3101',
+    ma_canbo_kt: 'CB01',
+    ma_daily: 'DL01',
+    phuongthuc_capdon: '1',
+    nhom_kenhbh: '999',
+    kenh_banhang: '',
   });
 });
 
@@ -139,10 +154,15 @@ test('a referral changes whose sale it is, and leaves the record alone', () => {
   const referred = { ma_donvi: '05', ma_pkt: 'P05', ma_canbo_kt: 'CB05', canbo_khaithac: 'CB05', ma_daily: 'DL05' };
   expect(motorbikeBody(ofCustomer, referral)).toMatchObject({
     ...referred,
-    ...{ ma_khachhang: 'KL05', phuongthuc_khaithac: '1', nhom_kenhbh: '008' },
+    ma_khachhang: 'KL05',
+    phuongthuc_khaithac: '1',
+    nhom_kenhbh: '008',
   });
   expect(motorbikeBody(ofCustomer, salesOfReferral({ ma_donvi: '05', ma_daily: '' }, ''))).toMatchObject({
-    ...{ ma_donvi: '05', ma_khachhang: 'KL01', ma_canbo_kt: 'CB01', phuongthuc_khaithac: '32' },
+    ma_donvi: '05',
+    ma_khachhang: 'KL01',
+    ma_canbo_kt: 'CB01',
+    phuongthuc_khaithac: '32',
   });
   expect(motorbikeBody(ofCustomer).ma_donvi).toBe('01');
 });
@@ -187,7 +207,11 @@ test.each([
 ])('a paper with capacity "%s" is of kind %s', (capacity, loai_xe) => {
   const info = { name: 'LÊ MINH ANH', address: '', plate: '29A1 - 12345', chassis: 'RLH5800', engine: null, capacity };
   expect(fromMotorbikePaper(info, { so_nguoi_TG: '1' })).toEqual({
-    ...{ ownerName: 'LÊ MINH ANH', vehicleID: '29A1-12345', frameNumber: 'RLH5800', loai_xe, so_nguoi_TG: '1' },
+    ownerName: 'LÊ MINH ANH',
+    vehicleID: '29A1-12345',
+    frameNumber: 'RLH5800',
+    loai_xe,
+    so_nguoi_TG: '1',
   });
 });
 
@@ -197,7 +221,9 @@ test('premiums are asked for as soon as the form says enough', () => {
   expect(liabilityInputs({ ...vehicle, incurrenceTimeVal: '' })).toBeUndefined();
   expect(accidentInputs({ ...vehicle, muc_trach_nhiem: 'khac', so_tien_khac: '1.500.000' })).toEqual({
     ...period,
-    ...{ sotien_bh: 1500000, soluong_nguoi_tg: '2', tyle_tangphi: '0' },
+    sotien_bh: 1500000,
+    soluong_nguoi_tg: '2',
+    tyle_tangphi: '0',
   });
   expect(accidentInputs({ ...vehicle, muc_trach_nhiem: 'khac' })).toBeUndefined();
   expect(accidentInputs({ ...vehicle, join_insurrance: false })).toBeUndefined();
@@ -211,6 +237,7 @@ test('defaults fill what is empty and never come back', () => {
   expect(Object.keys(typed).filter(name => name in missing<VehicleOrder>(typed, defaults))).toEqual([]);
   expect(missing<VehicleOrder>(typed, defaults).so_nguoi_TG).toBe('2');
   expect(motorbikeDefaults({ ...draft, user: { ...seller, ma_kenh: '906' }, isManager: true })).toMatchObject({
-    ...{ muc_trach_nhiem: '5000000', isSMS: true },
+    muc_trach_nhiem: '5000000',
+    isSMS: true,
   });
 });

@@ -1,0 +1,18 @@
+import { addControlEmails, takeOffControlEmails } from './emails';
+
+test.each([
+  ['anh@example.com', 'k1@example.com;k2@example.com'],
+  ['anh@example.com;hai@example.com', 'k1@example.com'],
+  ['', 'k1@example.com;k2@example.com'],
+  ['anh@example.com', ''],
+  ['k1@example.com', 'k1@example.com'],
+  ['', ''],
+])('"%s" comes back from behind "%s"', (buyer, control) => {
+  expect(takeOffControlEmails(addControlEmails(buyer, control), control)).toBe(buyer);
+});
+
+test('a unit that changed its addresses leaves none of the old ones behind', () => {
+  expect(takeOffControlEmails('anh@example.com;k1@example.com', 'k1@example.com;k2@example.com')).toBe(
+    'anh@example.com',
+  );
+});
