@@ -83,3 +83,15 @@ export function singleDamages<Item extends DamageItem>(items: readonly Item[]): 
   const isFirst = ({ ma_hmuc }: Item) => ma_hmuc === '06' || ma_hmuc === '09';
   return [...single.filter(isFirst), ...single.filter(item => !isFirst(item))];
 }
+
+/** What a people claim asks, by `loai_boithuong`: health care, personal accident, travel at home and abroad. */
+export const PEOPLE_CLAIM_FIELDS = {
+  1: { date: 'ngay_tainan_kham', cause: 'nncdoan_hq' },
+  2: { date: 'ngay_tainan_nvv', cause: 'tinh_trang_tainan_ombenh' },
+  3: { date: 'ngay_tainan_dtri', cause: 'tinh_trang_dtri' },
+  4: { date: 'ngay_tainan_dtri', cause: 'tinh_trang_dtri' },
+} as const satisfies Record<number, { date: TextKey; cause: TextKey }>;
+
+/** Health care claims on contracts of unit 16 can't be declared here, but for the ones allowed. */
+export const isBlockedContract = (ma_donvi: string, so_donbh: string, allowed: readonly string[]): boolean =>
+  ma_donvi === '16' && !allowed.includes(so_donbh);

@@ -86,3 +86,10 @@ export const paymentLines = (declarations: readonly Declaration[]) =>
     fr_key: pr_key,
     so_tien: ma_ctu === 'BHXH' ? tong_tien_NTG_dong : Muc_tien_dong_bhyt,
   }));
+
+/** Pages of the national agency's public site, and one elsewhere. */
+export const PUBLIC_LOOKUPS = [
+  { t: 'tra_cuu_msbhxh_title', site: 'agency', path: '/tracuu/Pages/tra-cuu-ho-gia-dinh.aspx' },
+  { t: 'tra_cuu_giatri_sudung_the', site: 'agency', path: '/tracuu/Pages/tra-cuu-thoi-han-su-dung-the-bhyt.aspx' },
+  { t: 'tham_chieutinh_tien_ntg', site: 'reference', path: '/DoSomething/Pay' },
+] as const satisfies readonly { t: TextKey; site: string; path: string }[];
