@@ -1,6 +1,5 @@
-import type { Draft, SalesData } from './order';
-import { filled } from './order';
 import { asText, type Stored } from './body';
+import { type Draft, filled, type SalesData } from './order';
 import { type Rule, when } from './rules';
 
 type Sale = Draft<SalesData>;
@@ -34,7 +33,7 @@ export function salesOfReferral(data: Stored, ma_khach: string): Partial<SalesDa
   });
 }
 
-export const lacks =
+export const lacksSales =
   (...names: (keyof SalesData)[]) =>
   ({ order }: Sale): boolean =>
     names.some(name => !order[name]);
@@ -45,14 +44,14 @@ const lacksBroker = ({ order }: Sale) => order.phuongthuc_kt === '2' && !order.m
 
 /** One question each; a product takes those it asks. */
 export const salesRules = {
-  group: [lacks('nhom_kenh'), 'msg_chon_nhomkenhbh'],
+  group: [lacksSales('nhom_kenh'), 'msg_chon_nhomkenhbh'],
   channel: [lacksChannel, 'msg_chon_kenhbh'],
-  listType: [lacks('loaibk'), 'msg_chọn_loai_bke'],
+  listType: [lacksSales('loaibk'), 'msg_chọn_loai_bke'],
   paymentDay: [({ order }) => order.pt_thanh_toan === '2' && !order.NgayThanhToan, 'msg_chon_ngay_ttoan'],
-  method: [lacks('phuongthuc_kt'), 'msg_chon_pthuckthac'],
+  method: [lacksSales('phuongthuc_kt'), 'msg_chon_pthuckthac'],
   agent: [lacksAgent, 'msg_chon_madaily'],
   broker: [lacksBroker, 'msg_chon_moigioi'],
-  payment: [lacks('pt_thanh_toan'), 'msg_nhap_pthucttoan'],
+  payment: [lacksSales('pt_thanh_toan'), 'msg_nhap_pthucttoan'],
 } satisfies Record<string, Rule<Sale>>;
 
 /**

@@ -1,6 +1,6 @@
 import type { FormFlag } from '../../../data/vehicleKinds';
 import { when } from '../shared/rules';
-import { lacks as lacksSales, salesChecks, salesRules } from '../shared/sales';
+import { lacksSales, salesChecks, salesRules } from '../shared/sales';
 import {
   carCover,
   type Check,

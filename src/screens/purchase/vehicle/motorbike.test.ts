@@ -1,9 +1,10 @@
 import type { UserInfo } from '../../../stores/userStore';
 import type { Stored } from '../shared/body';
 import { missing } from '../shared/order';
-import { salesDefaults, salesOfReferral } from '../shared/sales';
+import { salesOfReferral } from '../shared/sales';
 import {
   accidentInputs,
+  customerDefaults,
   fromMotorbikePaper,
   fromStoredMotorbike,
   liabilityInputs,
@@ -43,7 +44,7 @@ const ofCustomer: VehicleDraft = {
   isManager: false,
   order: {
     ...vehicle,
-    ...salesDefaults({
+    ...customerDefaults({
       nhom_kenh: '008',
       kenh_bh: '802',
       ma_khach: 'KL01',
@@ -51,9 +52,9 @@ const ofCustomer: VehicleDraft = {
       ma_canbo_kt: 'CB01',
       ma_pkt: 'P01',
       ma_donvi: '01',
+      nhan_hieu: 'H01',
+      nam_sd: '2020',
     }),
-    nhan_hieu: 'H01',
-    nam_sd: '2020',
   },
 };
 const ofStaff: VehicleDraft = {

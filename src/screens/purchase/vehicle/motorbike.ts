@@ -5,6 +5,7 @@ import { addToDay, DATE_TIME_FORMAT, now, TIME_FORMAT } from '../../../utils/dat
 import { asAmount, asFlag, asText, fromBody, type Rows, type Stored, toBody } from '../shared/body';
 import { addControlEmails, takeOffControlEmails } from '../shared/emails';
 import type { SalesData } from '../shared/order';
+import { salesDefaults } from '../shared/sales';
 import type { VehicleDraft, VehicleOrder } from './record';
 import { asCover, coverOf, fromPaper, sold } from './sale';
 
@@ -52,9 +53,10 @@ const period = ({ ngayDauBH = '', incurrenceTimeVal }: Partial<VehicleOrder>) =>
 export function motorbikeBody(draft: VehicleDraft, referral?: Partial<SalesData>) {
   const { user, isManager } = draft;
   const order = sold(draft, referral);
-  const isStaffs = isManager && !order.pr_key;
+  const isStaffsNew = isManager && !order.pr_key;
   const { ngay_dau, ngay_cuoi } = period(order);
   const moment = now(`${DATE_TIME_FORMAT} ${TIME_FORMAT}`);
+  const time = order.GioDau || now(TIME_FORMAT);
   const throughAgent = Number.parseInt(order.phuongthuc_kt ?? '', 10) <= 1;
   return {
     ...toBody(texts, order, ''),
@@ -62,15 +64,15 @@ export function motorbikeBody(draft: VehicleDraft, referral?: Partial<SalesData>
     pr_key: order.pr_key || '0',
     ma_user: user.ma_user,
     phuongthuc_thanhtoan: 1,
-    phuongthuc_capdon: isStaffs ? '1' : (order.phuongthuc_capdon ?? ''),
+    phuongthuc_capdon: isStaffsNew ? '1' : (order.phuongthuc_capdon ?? ''),
     ngay_cap: order.ngay_cap || moment,
     ngay_ctu: order.ngay_ctu || moment,
     ngay_thanhtoan: order.NgayThanhToan || moment,
-    ngay_dau: `${ngay_dau} ${order.GioDau}`,
-    ngay_cuoi: `${ngay_cuoi} ${order.GioDau}`,
+    ngay_dau: `${ngay_dau} ${time}`,
+    ngay_cuoi: `${ngay_cuoi} ${time}`,
     bien_kiemsoat: (order.hasVehicleID ? order.frameNumber : order.vehicleID) ?? '',
-    nhan_hieu: (isStaffs ? user.nhan_hieu : order.nhan_hieu) ?? '',
-    nam_sanxuat: order.nam_sd || (isStaffs ? user.nam_sd : ''),
+    nhan_hieu: (isStaffsNew ? user.nhan_hieu : order.nhan_hieu) ?? '',
+    nam_sanxuat: order.nam_sd || (isStaffsNew ? user.nam_sd : ''),
     so_dienthoai: order.phoneNumber || user.dien_thoai,
     email: addControlEmails(order.email ?? '', order.ds_email_kstt ?? ''),
     ma_daily: (throughAgent && order.ma_daily) || '',
@@ -94,7 +96,7 @@ export function fromStoredMotorbike(pr_key: string, stored: Stored, control: str
   const plate = asText(stored.bien_kiemsoat);
   const hasNoPlate = !plate || plate === asText(stored.so_khung);
   const [ngayDauBH = '', GioDau = '00:00'] = asText(stored.ngay_dau).split(' ');
-  const yearOf = (day: unknown) => Number(asText(day).slice(6, 10));
+  const yearOf = (day: unknown) => Number(asText(day).split(' ')[0]?.slice(-4));
   return {
     ...fromBody(texts, stored, asText),
     ...fromBody(flags, stored, asFlag),
@@ -160,6 +162,13 @@ export function motorbikeDefaults({ user, isManager }: VehicleDraft): Partial<Ve
   if (user.ma_kenh === '906') return { ...oneYear, ...standard, muc_trach_nhiem: '5000000', isSMS: true };
   return sellsStandard(user) ? { ...oneYear, ...standard } : oneYear;
 }
+
+/** What `get_ValueDefault_UserRURA` gives a customer's order for a province. */
+export const customerDefaults = (data: Stored): Partial<VehicleOrder> => ({
+  ...salesDefaults(data),
+  nhan_hieu: asText(data.nhan_hieu),
+  nam_sd: asText(data.nam_sd),
+});
 
 /** What a photographed registration paper says of a motorbike; without a capacity it is an electric one. */
 export function fromMotorbikePaper(info: Stored, { so_nguoi_TG }: Partial<VehicleOrder>): Partial<VehicleOrder> {

@@ -1,6 +1,6 @@
 import { validatePhone } from '../../../utils/text';
 import { when } from '../shared/rules';
-import { lacks as lacksSales, salesChecks, salesRules } from '../shared/sales';
+import { lacksSales, salesChecks, salesRules } from '../shared/sales';
 import {
   type Check,
   coverHasAmount,

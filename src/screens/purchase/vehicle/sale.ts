@@ -5,21 +5,18 @@ import { filled, type SalesData } from '../shared/order';
 import type { VehicleDraft, VehicleOrder } from './record';
 
 /**
- * The order with the sales data it goes out with. A referral lies over them; staff's new orders fall back to their own
- * data, and a stored order keeps what it has.
+ * The order with the sales data it goes out with: staff's new orders fall back to their own data, a stored order keeps
+ * what it has, and a referral lies over both.
  */
-export function sold(
-  { order, user, isManager }: VehicleDraft,
-  referral: Partial<SalesData> = {},
-): Partial<VehicleOrder> {
-  const sale = { ...order, ...referral };
-  if (sale.pr_key || !isManager) return sale;
+export function sold({ order, user, isManager }: VehicleDraft, referral?: Partial<SalesData>): Partial<VehicleOrder> {
+  if (order.pr_key || !isManager) return { ...order, ...referral };
   return {
-    ...sale,
-    ma_khach: sale.ma_khach || user.khach_le,
-    ma_donvi: sale.ma_donvi || user.ma_donvi,
-    ma_pkt: sale.ma_pkt || user.ma_phong,
-    ma_canbo_kt: user.ma_cbo || sale.ma_canbo_kt,
+    ...order,
+    ma_khach: order.ma_khach || user.khach_le,
+    ma_donvi: order.ma_donvi || user.ma_donvi,
+    ma_pkt: order.ma_pkt || user.ma_phong,
+    ma_canbo_kt: user.ma_cbo || order.ma_canbo_kt,
+    ...referral,
   };
 }
 
