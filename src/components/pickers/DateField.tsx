@@ -9,13 +9,12 @@ import { Touch } from '../Touch';
 import { maskDigits } from './dates';
 import { DigitsField } from './DigitsField';
 import { PickBox, type PickBoxProps } from './PickBox';
-import { type DateKind, kinds, WheelSheet } from './WheelSheet';
+import { type DateKind, kinds, WheelSheet, type YearSpan } from './WheelSheet';
 
 export type DateFieldProps<T extends object> = Bound<T, string> &
   PickBoxProps & {
     kind?: DateKind;
-    /** The years to choose from, ascending. */
-    years?: readonly number[];
+    years?: YearSpan;
     /** Digits can be typed too, and the icon opens the wheels. What is typed may be unfinished or no real day. */
     typed?: boolean;
     /** False: it can only be typed. */

@@ -89,6 +89,7 @@ export function Wheel({ title, rows, value, show, onPass, onChange }: WheelProps
         <View style={styles.band} />
         <ScrollView
           ref={scroll}
+          tabIndex={-1}
           style={web && snapping.list}
           contentContainerStyle={styles.rows}
           contentOffset={{ x: 0, y: at * row }}

@@ -38,21 +38,23 @@ export type DateKind = keyof typeof kinds;
 const titles: Record<Part, TextKey> = { day: 'ngay', month: 'month', year: 'year', hour: 'gio', minute: 'phut' };
 const upTo = (last: number, first = 0) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
+/** The years to choose from: so many back from now, and so many ahead. */
+export type YearSpan = readonly [back: number, ahead: number];
+
 interface WheelSheetProps {
   kind: DateKind;
   /** Where the wheels start: now, when it names nothing. */
   text: string;
-  /** Ascending; by default those of anyone's life. */
-  years?: readonly number[];
+  years?: YearSpan;
   onDone: (text: string) => void;
   onClose: () => void;
 }
 
 /** Wheels on a card; only its button hands back what they show. */
-export function WheelSheet({ kind, text, years: given, onDone, onClose }: WheelSheetProps) {
+export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone, onClose }: WheelSheetProps) {
   const t = useT();
   const { pattern, wheels, title, width }: Kind = kinds[kind];
-  const [years] = useState(() => given ?? yearsAround(70, 99));
+  const [years] = useState(() => yearsAround(back, ahead));
   const [picked, setPicked] = useState(() => {
     const start = readPicked(text, pattern, new Date());
     const nearest = Math.max(years[0]!, Math.min(years.at(-1)!, start.year));

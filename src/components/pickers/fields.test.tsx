@@ -1,0 +1,85 @@
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { langStore } from '../../i18n/language';
+import { recordValue } from '../../utils/observable';
+import { share } from '../metrics';
+import { OverlayHost } from '../Overlays';
+import { DateField } from './DateField';
+import { MoneyField } from './DigitsField';
+import { DropdownField } from './DropdownField';
+
+interface Order {
+  from: string;
+  province: string;
+  provinceCode: string;
+  amount: string;
+}
+const provinces = [
+  { Text: '01 - Thành phố Hà Nội - Hanoi City', Value: '01' },
+  { Text: '48 - Thành phố Đà Nẵng - Da Nang City', Value: '48' },
+];
+
+test('a province is found by its code, written to the order and named in the language', async () => {
+  const order = recordValue<Order>();
+  const chosen = jest.fn();
+  await render(
+    <>
+      <DropdownField of={order} text="province" value="provinceCode" entries={provinces} t="tinhtp" onChange={chosen} />
+      <OverlayHost />
+    </>,
+  );
+  const user = userEvent.setup();
+  await user.press(screen.getByRole('button', { name: 'Tỉnh thành phố, Chọn' }));
+  await user.type(screen.getByLabelText('Tìm kiếm'), '48');
+  expect(screen.queryByText('Thành phố Hà Nội')).toBeNull();
+  await user.press(screen.getByText('Thành phố Đà Nẵng'));
+
+  expect(order.get()).toEqual({ province: provinces[1]!.Text, provinceCode: '48' });
+  expect(chosen).toHaveBeenCalledWith(provinces[1]);
+  expect(screen.queryByLabelText('Tìm kiếm')).toBeNull();
+
+  await act(() => langStore.lang.set('en'));
+  await user.press(screen.getByRole('button', { name: 'Province/city, Da Nang City' }));
+  await user.press(screen.getByRole('button', { name: 'Da Nang City', selected: true }));
+  await act(() => langStore.lang.set('vi'));
+});
+
+test('wheels turned from 31/01 to February hand back 28/02', async () => {
+  const order = recordValue<Order>();
+  order.merge({ from: '31/01/2025' });
+  await render(
+    <>
+      <DateField of={order} name="from" t="first_date_title" />
+      <OverlayHost />
+    </>,
+  );
+  const user = userEvent.setup();
+  await user.press(screen.getByRole('button', { name: 'Ngày bắt đầu, 31/01/2025' }));
+  await fireEvent(screen.getByLabelText('Tháng'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  expect(screen.getByLabelText('Ngày')).toHaveAccessibilityValue({ text: '28' });
+  await user.press(screen.getByText('Đã hoàn thành'));
+  expect(order.get().from).toBe('28/02/2025');
+});
+
+test('the button hands back what the band shows, also while a wheel still turns', async () => {
+  const order = recordValue<Order>();
+  order.merge({ from: '15/08/2025' });
+  await render(
+    <>
+      <DateField of={order} name="from" t="first_date_title" />
+      <OverlayHost />
+    </>,
+  );
+  const user = userEvent.setup();
+  await user.press(screen.getByRole('button', { name: /Ngày bắt đầu/ }));
+  const [days] = screen.getByLabelText('Ngày').queryAll(part => part.type === 'RCTScrollView');
+  await fireEvent(days!, 'scroll', { nativeEvent: { contentOffset: { x: 0, y: 19 * share(0.1) } } });
+  await user.press(screen.getByText('Đã hoàn thành'));
+  expect(order.get().from).toBe('20/08/2025');
+});
+
+test('an amount is grouped while it is typed', async () => {
+  const order = recordValue<Order>();
+  await render(<MoneyField of={order} name="amount" t="so_tien_khac" />);
+  await userEvent.setup().type(screen.getByLabelText('Nhập mức trách nhiệm khác'), '1500000');
+  expect(order.get().amount).toBe('1.500.000');
+});
