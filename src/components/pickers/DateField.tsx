@@ -42,6 +42,7 @@ export function DateField<T extends object>({
   const text = held === pattern ? '' : held;
 
   const turnWheels = async () => {
+    if (open) return;
     setOpen(true);
     const picked = await modalController.open<string | undefined>(close => (
       <WheelSheet kind={kind} text={text} years={years} onDone={close} onClose={() => close(undefined)} />
