@@ -1,6 +1,8 @@
 import { DateField } from '../components/pickers/DateField';
 import { MoneyField } from '../components/pickers/DigitsField';
 import { DropdownField } from '../components/pickers/DropdownField';
+import { SelectField } from '../components/pickers/SelectField';
+import { BaseDatePickerInput, ButtonDropdown, FloatLabel } from '../components/pickers/variants';
 import { Row } from '../components/Row';
 import { SectionTitle } from '../components/Titles';
 import { recordValue } from '../utils/observable';
@@ -16,6 +18,7 @@ interface Sample {
   agent: string;
   period: number;
   amount: string;
+  level: string;
 }
 const sample = recordValue<Sample>();
 sample.merge({ from: '31/01/2026', time: '08:30', province: '01 - Thành phố Hà Nội - Hanoi City', provinceCode: '01' });
@@ -33,6 +36,8 @@ const agents = Array.from({ length: 5000 }, (_, i) => ({
   Value: String(i),
 }));
 const periods = [1, 2, 3].map(years => ({ Text: `${years} năm`, Value: years }));
+
+const levels = ['5 triệu đồng/người/vụ', '10 triệu đồng/người/vụ', 'Khác'];
 
 /** Whatever opens something to choose from. */
 export const Pickers = () => (
@@ -52,6 +57,10 @@ export const Pickers = () => (
     <DropdownField of={sample} text="province" value="provinceCode" entries={provinces} t="tinhtp" />
     <DropdownField of={sample} text="agent" entries={agents} raw t="agency" require />
     <DropdownField text="Đại lý" entries={[]} t="sales_channel" disabled />
-    <DropdownField of={sample} text="province" entries={undefined} placeholder="Chọn mức trách nhiệm" />
+    <DropdownField of={sample} text="province" entries={undefined} />
+    <SelectField of={sample} name="level" options={levels} placeholder="Chọn mức trách nhiệm" />
+    <BaseDatePickerInput of={sample} name="born" t="dob" error="Quý khách vui lòng nhập ngày sinh" />
+    <FloatLabel t="address" value="Số 18, ngõ 27 Trần Thái Tông, phường Cầu Giấy, thành phố Hà Nội" />
+    <ButtonDropdown entries={agents} onChange={agent => sample.merge({ agent: agent.Text })} />
   </>
 );
