@@ -1,0 +1,83 @@
+import { mkdirSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { after, test } from 'node:test';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { createServer } from '../backend/server.ts';
+import type { Disturbance } from '../backend/tester.ts';
+
+const quiet = '--no-sandbox --disable-background-networking --disable-component-update --disable-sync --no-first-run';
+const sizes = {
+  phone: { width: 412, height: 915 },
+  small: { width: 360, height: 640 },
+  desktop: { width: 1280, height: 800 },
+};
+
+interface Options {
+  size?: keyof typeof sizes;
+  language?: 'vi-VN' | 'en-US';
+}
+
+/** The app as a person meets it: everything is found by its role, its label or its words. */
+export class App {
+  readonly page: Page;
+  readonly address: string;
+  constructor(page: Page, address: string) {
+    this.page = page;
+    this.address = address;
+  }
+
+  /** Waits until the words are on the screen. */
+  see = (words: string | RegExp) => this.page.getByText(words).filter({ visible: true }).first().waitFor();
+
+  press = (name: string | RegExp, role: 'button' | 'tab' | 'link' | 'checkbox' | 'radio' = 'button') =>
+    this.page.getByRole(role, { name }).filter({ visible: true }).first().click();
+
+  fill = (label: string | RegExp, text: string) =>
+    this.page.getByLabel(label).filter({ visible: true }).first().fill(text);
+
+  /** Leaves a picture in `shots`. */
+  picture(name: string): Promise<Buffer> {
+    mkdirSync('shots', { recursive: true });
+    return this.page.screenshot({ path: `shots/${name}.png` });
+  }
+
+  /** Makes the next calls of an operation go wrong. */
+  disturb = (how: Disturbance) => fetch(`${this.address}/test`, { method: 'POST', body: JSON.stringify(how) });
+}
+
+let ready: Promise<{ address: string; browser: Browser }> | undefined;
+
+/** One server and one browser for each file of journeys. */
+async function start() {
+  const server = createServer({ website: process.env.WEB_DIR ?? 'dist-test', tell: () => {}, testing: true });
+  await server.listen({ port: 0, host: '127.0.0.1' });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: quiet.split(' ') });
+  after(async () => {
+    await browser.close();
+    await server.close();
+  });
+  return { address: `http://127.0.0.1:${(server.server.address() as AddressInfo).port}`, browser };
+}
+
+/** Opens the app anew, with the services in their first state. One that fails leaves a picture. */
+export function journey(name: string, walk: (app: App) => Promise<unknown>, options: Options = {}): void {
+  test(name, async () => {
+    const { address, browser } = await (ready ??= start());
+    await fetch(`${address}/test/reset`, { method: 'POST' });
+    const context = await browser.newContext({
+      viewport: sizes[options.size ?? 'phone'],
+      locale: options.language ?? 'vi-VN',
+    });
+    context.setDefaultTimeout(10_000);
+    const app = new App(await context.newPage(), address);
+    try {
+      await app.page.goto(address);
+      await walk(app);
+    } catch (error) {
+      await app.picture(`failed ${name}`);
+      throw error;
+    } finally {
+      await context.close();
+    }
+  });
+}

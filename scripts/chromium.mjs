@@ -1,0 +1,18 @@
+import { run } from './project.mjs';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome'];
+
+async function find() {
+  for (const name of names) {
+    const { ok, output } = await run(`command -v ${name}`, { quiet: true });
+    if (ok) return output.trim();
+  }
+}
+
+/** The browser for the journeys: the one in CHROMIUM, or on the PATH, or installed now where that can be done. */
+export async function chromium() {
+  const there = process.env.CHROMIUM || (await find());
+  if (there) return there;
+  await run('apt-get update && apt-get install -y --no-install-recommends chromium', { quiet: true });
+  return find();
+}

@@ -1,0 +1,6 @@
+// The services, and the app with live reload: in a browser on this machine, or on a phone in the same network.
+import { install, run } from './project.mjs';
+
+await install();
+await Promise.race([run('node --watch backend/main.ts', { env: { PORT: '8080' } }), run('expo start')]);
+process.exit();

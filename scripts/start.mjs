@@ -1,0 +1,11 @@
+import { exportWeb, install, run } from './project.mjs';
+
+await install();
+console.log('Building the browser version …');
+const built = await exportWeb('dist');
+if (!built.ok) {
+  console.error(built.output);
+  process.exit(1);
+}
+const { ok } = await run('node backend/main.ts');
+process.exitCode = ok ? 0 : 1;

@@ -1,0 +1,50 @@
+// Every check of the project, side by side. What fails is shown in full, and the last line counts.
+import { chromium } from './chromium.mjs';
+import { exportWeb, install, run } from './project.mjs';
+
+await install();
+
+const quietly = command => run(command, { quiet: true });
+
+/** In a real browser, against the stand-in services. */
+async function journeys() {
+  const browser = await chromium();
+  if (!browser)
+    return { ok: false, output: 'The journeys need Chromium: install it, or name its program in CHROMIUM.' };
+  const built = await exportWeb('dist-test', { EXPO_PUBLIC_SPLASH_MS: '0' });
+  if (!built.ok) return built;
+  return run('node --test --test-timeout=120000 "e2e/**/*.test.ts"', {
+    quiet: true,
+    env: { CHROMIUM: browser, WEB_DIR: 'dist-test' },
+  });
+}
+
+const checks = {
+  types: quietly('tsc --noEmit'),
+  lint: quietly('oxlint --type-aware --deny-warnings'),
+  format: quietly('oxfmt --check'),
+  units: quietly('jest'),
+  services: quietly('node --test --test-timeout=60000 "backend/**/*.test.ts"'),
+  journeys: journeys(),
+};
+
+/** How the runners close: "Tests: 1 failed, 20 passed, 21 total", or "# pass 20" and "# fail 1". */
+const count = (output, jest, node) =>
+  [...output.matchAll(new RegExp(`^(?:Tests:.*?(\\d+) ${jest}|[#ℹ] ${node} (\\d+))`, 'gm'))].reduce(
+    (sum, [, one, other]) => sum + Number(one ?? other),
+    0,
+  );
+
+let passed = 0;
+let failed = 0;
+for (const [name, check] of Object.entries(checks)) {
+  const { ok, output } = await check;
+  const good = count(output, 'passed', 'pass');
+  const bad = count(output, 'failed', 'fail');
+  passed += good || (ok ? 1 : 0);
+  failed += bad || (ok ? 0 : 1);
+  console.log(`${ok ? 'ok    ' : 'FAILED'} ${name}${good ? `, ${good} tests` : ''}`);
+  if (!ok) console.log(output);
+}
+console.log(`${passed} passed, ${failed} failed`);
+process.exitCode = failed ? 1 : 0;
