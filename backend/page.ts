@@ -3,8 +3,8 @@ export const safe = (text: string): string => text.replace(/[&<>"]/g, mark => ma
 export const money = (amount: number): string => `${amount.toLocaleString('vi-VN')} VNĐ`;
 
 const style = `
-@font-face { font-family: KTA; font-weight: 500; src: url(/fonts/500Medium/BeVietnamPro_500Medium.ttf); }
-@font-face { font-family: KTA; font-weight: 700; src: url(/fonts/700Bold/BeVietnamPro_700Bold.ttf); }
+@font-face { font-family: KTA; font-weight: 500; src: url(/page-fonts/500Medium/BeVietnamPro_500Medium.ttf); }
+@font-face { font-family: KTA; font-weight: 700; src: url(/page-fonts/700Bold/BeVietnamPro_700Bold.ttf); }
 * { box-sizing: border-box; margin: 0; }
 html { background: linear-gradient(270deg, #004481, #1E8FBD 90%); min-height: 100%; }
 body { max-width: 480px; margin: 0 auto; padding: 16px; font: 500 15px/1.45 KTA, system-ui, sans-serif; }

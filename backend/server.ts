@@ -87,7 +87,7 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
   const fonts = filesOf(
     dirname(createRequire(import.meta.url).resolve('@expo-google-fonts/be-vietnam-pro/package.json')),
   );
-  app.get('/fonts/*', (request, reply) => fonts(pathOf(request).replace('/fonts', ''), request, reply));
+  app.get('/page-fonts/*', (request, reply) => fonts(pathOf(request).replace('/page-fonts', ''), request, reply));
   const pages = filesOf(resolve(website), '/index.html');
   app.get('/*', (request, reply) => pages(pathOf(request), request, reply));
 
