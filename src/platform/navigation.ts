@@ -6,16 +6,8 @@ export const navigation = createNavigationContainerRef();
 
 const isIn = (table: Record<string, string>, name: string) => Object.values(table).includes(name);
 
-interface Target {
-  name: string;
-  params?: object;
-  pop: true;
-}
-const inside = (navigator: string, { name: screen, params }: Target): Target => ({
-  name: navigator,
-  params: { screen, params, pop: true },
-  pop: true,
-});
+/** What opens `screen` inside the navigator that is opened with it. */
+const inside = (screen: string, params?: object) => ({ screen, params, pop: true });
 
 /**
  * Opens a screen from anywhere, also from what lies above the navigator. A screen that is open already is returned to,
@@ -33,10 +25,12 @@ export function navigate<N extends RouteName>(
   const stack = isInner ? root?.routes.find(route => route.name === Screens.MAIN_STACK)?.state : root;
   if (!stack?.routeNames?.includes(page)) return;
 
-  let target: Target = { name, params, pop: true };
-  if (tab) target = inside(Screens.TABS, target);
-  if (isInner) target = inside(Screens.MAIN_STACK, target);
-  navigation.dispatch(CommonActions.navigate(target));
+  const pageParams = tab ? inside(name) : params;
+  navigation.dispatch(
+    isInner
+      ? CommonActions.navigate(Screens.MAIN_STACK, inside(page, pageParams), { pop: true })
+      : CommonActions.navigate(name, params, { pop: true }),
+  );
 }
 
 export const canGoBack = (): boolean => navigation.isReady() && navigation.canGoBack();

@@ -1,0 +1,97 @@
+import { BackHandler, DeviceEventEmitter, Text } from 'react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Screens } from '../data/routes';
+import { canGoBack, navigate } from '../platform/navigation';
+import { userStore } from '../stores/userStore';
+import { App } from './App';
+
+jest.mock('../platform/settings', () => {
+  const real = jest.requireActual<typeof import('../platform/settings')>('../platform/settings');
+  return { ...real, settings: { ...real.settings, splashMs: 0 } };
+});
+jest.mock('./screens', () => ({
+  screens: {
+    Login: mockScreen('sign in'),
+    Tabs: mockScreen('home'),
+    Insurrance: mockScreen('motorbike'),
+    GaraPage: mockScreen('garages'),
+    ModalPage: mockScreen('choice'),
+    UPDATE_ACCOUNT: mockOnceUnreachable('profile'),
+  },
+}));
+function mockScreen(name: string) {
+  return async () => () => <Text onPress={() => navigate(Screens.INSURRANCE)}>{name}</Text>;
+}
+function mockOnceUnreachable(name: string) {
+  let tries = 0;
+  return async () => {
+    if (!tries++) throw new Error('no connection');
+    return mockScreen(name)();
+  };
+}
+
+const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+const pressBack = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+const open = (name: (typeof Screens)[keyof typeof Screens]) => act(async () => navigate(name as 'Tabs'));
+const gone = (name: string) => waitFor(() => expect(screen.queryByText(name)).toBeNull());
+
+beforeEach(async () => {
+  await render(<App />);
+  await screen.findByText('sign in');
+});
+afterEach(() => act(async () => userStore.logOut()));
+
+async function signIn() {
+  await act(async () => userStore.signIn({ ma_user: '0900123456', Token: 'a token' }));
+  await screen.findByText('home');
+}
+
+test('signing out closes the order that was open', async () => {
+  await signIn();
+  await open(Screens.INSURRANCE);
+  await screen.findByText('motorbike');
+  await act(async () => userStore.logOut());
+  expect(await screen.findByText('sign in')).toBeOnTheScreen();
+  await gone('motorbike');
+});
+
+test('a sheet closes when a page is opened from it, and Back leads home', async () => {
+  await signIn();
+  await open(Screens.MODAL_PAGE);
+  await fireEvent.press(await screen.findByText('choice'));
+  await screen.findByText('motorbike');
+  await gone('choice');
+  await pressBack();
+  await gone('motorbike');
+  expect(canGoBack()).toBe(false);
+});
+
+test('a page above the main stack lies over the sign-in page, and one for members opens nothing', async () => {
+  await open(Screens.INSURRANCE);
+  await open(Screens.CHITIETHDBHCN);
+  expect(canGoBack()).toBe(false);
+  await open(Screens.HE_THONG_GARA);
+  await screen.findByText('garages');
+  await pressBack();
+  await gone('garages');
+});
+
+test('Back leaves the app from the sign-in page only', async () => {
+  await signIn();
+  await pressBack();
+  expect(leave).not.toHaveBeenCalled();
+  await act(async () => userStore.logOut());
+  await pressBack();
+  expect(leave).toHaveBeenCalled();
+});
+
+test('a screen that could not be fetched is asked for again', async () => {
+  await signIn();
+  const complain = jest.spyOn(console, 'error').mockImplementation(() => {});
+  await open(Screens.UPDATEACCOUNT);
+  await fireEvent.press(await screen.findByText('Back'));
+  await gone('Back');
+  complain.mockRestore();
+  await open(Screens.UPDATEACCOUNT);
+  expect(await screen.findByText('profile')).toBeOnTheScreen();
+});
