@@ -2,5 +2,8 @@
 import { install, run } from './project.mjs';
 
 await install();
-await Promise.race([run('node --watch backend/main.ts', { env: { PORT: '8080' } }), run('expo start')]);
+await Promise.race([
+  run('node --watch backend/main.ts', { env: { PORT: '8080', WEB_DIR: 'none' } }),
+  run('expo start'),
+]);
 process.exit();
