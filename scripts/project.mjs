@@ -61,6 +61,7 @@ export async function exportWeb(folder, env = {}) {
   const stamp = join(folder, '.built-from');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return { ok: true, output: '' };
 
+  console.log('Building the browser version …');
   const result = await run(`expo export -p web --output-dir ${folder}`, {
     env: { ...env, CI: '1', EXPO_OFFLINE: '1' },
     quiet: true,

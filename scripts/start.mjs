@@ -1,7 +1,6 @@
 import { exportWeb, install, run } from './project.mjs';
 
 await install();
-console.log('Building the browser version …');
 const built = await exportWeb('dist');
 if (!built.ok) {
   console.error(built.output);
