@@ -13,6 +13,8 @@ interface Props {
   name: RouteName;
   /** What stands there until the screen does lies on a dim of its own. */
   sheet?: boolean;
+  /** Its place is kept when one goes back, so it has to be tried again there. */
+  stays?: boolean;
   children: ReactNode;
 }
 
@@ -27,7 +29,8 @@ export class Boundary extends Component<Props, { failed: boolean }> {
     report(error);
   }
 
-  private again = () => (canGoBack() ? goBack() : this.setState({ failed: false }));
+  private leaves = () => canGoBack() && !this.props.stays;
+  private again = () => (this.leaves() ? goBack() : this.setState({ failed: false }));
 
   override render() {
     const { sheet, children } = this.props;
@@ -42,7 +45,7 @@ export class Boundary extends Component<Props, { failed: boolean }> {
     return instead(
       <>
         <BaseText t="randomError" type="body" color={colors.paper} textAlign="center" />
-        <ButtonBase type="submit" t={canGoBack() ? 'callback' : 'dongy'} onPress={this.again} />
+        <ButtonBase type="submit" t={this.leaves() ? 'callback' : 'dongy'} onPress={this.again} />
       </>,
     );
   }

@@ -1,12 +1,7 @@
 import type { TextKey } from '../i18n/tables';
 import type { IconName } from './icons';
 import { PRODUCTS } from './products';
-import { type ParamsOf, type RouteName, Screens } from './routes';
-
-/** A screen with what it is opened with. */
-type Target = {
-  [N in RouteName]: ParamsOf<N> extends object ? { route: N; params: ParamsOf<N> } : { route: N };
-}[RouteName];
+import { Screens, type Target } from './routes';
 
 export type Choice = { title: TextKey; icon: IconName } & (Target | { choices: readonly Choice[] });
 
@@ -80,23 +75,67 @@ export const MENUS = {
 } as const satisfies Record<string, Menu>;
 export type MenuName = keyof typeof MENUS;
 
+/** A tile of the home page; one that opens nothing stands for what is still to come. */
 export interface Tile {
   title: TextKey;
   icon: IconName;
+  opens?: Target;
+  /** Staff need a department for it. */
+  isOrder?: boolean;
 }
+
+/** Tiles that ask first which kind is wanted. */
+const sheets: Partial<Record<TextKey, Target>> = {
+  car: { route: Screens.MODAL_PAGE, params: MENUS.car },
+  travel: { route: Screens.MODAL_PAGE, params: MENUS.travel },
+  chayvaruirodacbiet: { route: Screens.MODAL_PAGE_CHAYVARUIRO, params: MENUS.fire },
+};
 
 /** One tile for the products that share one, in the order of the grid. */
 export const PRODUCT_TILES = PRODUCTS.filter(
   ({ tile }, i) => PRODUCTS.findIndex(product => product.tile === tile) === i,
-).map(({ tile, icon, customers }) => ({ title: tile, icon, customers }));
+).map(({ tile, icon, customers, route }) => ({
+  title: tile,
+  icon,
+  customers,
+  opens: sheets[tile] ?? ({ route } as Target),
+  isOrder: true,
+}));
 
 /** Only people who collect social insurance have these. */
-export const SOCIAL_TILES = [
-  { title: 'dang_ky_moi_thulandau', icon: 'register' },
-  { title: 'thu_tiep_noi', icon: 'collect' },
-  { title: 'quanlychung', icon: 'manage' },
-  { title: 'research', icon: 'lookUp' },
-] as const satisfies readonly Tile[];
+export const SOCIAL_TILES: readonly Tile[] = [
+  {
+    title: 'dang_ky_moi_thulandau',
+    icon: 'register',
+    opens: { route: Screens.MODAL_DK_MOI_THULANDAU_PAGE, params: MENUS.register },
+    isOrder: true,
+  },
+  {
+    title: 'thu_tiep_noi',
+    icon: 'collect',
+    opens: { route: Screens.MODAL_THUBHXY_BHYT_PAGE, params: MENUS.collect },
+    isOrder: true,
+  },
+  { title: 'quanlychung', icon: 'manage', opens: { route: Screens.QUAN_LY_BHXH_BHYT } },
+  { title: 'research', icon: 'lookUp', opens: { route: Screens.TRA_CUU_BHXH_BHYT } },
+];
+
+/** What people do with the cover that they have. */
+export const SERVICE_TILES: readonly Tile[] = [
+  {
+    title: 'manager_contract',
+    icon: 'contracts',
+    opens: { route: Screens.MODAL_PAGE_HDBH, params: MENUS.contracts },
+  },
+  { title: 'indemnify', icon: 'claims', opens: { route: Screens.MODAL_PAGE_KBBT, params: MENUS.claims } },
+];
+
+/** Who helps them. */
+export const NETWORK_TILES: readonly Tile[] = [
+  { title: 'branch_network', icon: 'branches', opens: { route: Screens.HE_THONG_CHI_NHANH } },
+  { title: 'gara', icon: 'garages', opens: { route: Screens.HE_THONG_GARA } },
+  { title: 'medicals', icon: 'hospitals', opens: { route: Screens.HE_THONG_CSYT } },
+];
 
 /** Stands for products to come. */
 const FILLER: Tile = { title: 'product', icon: 'more' };

@@ -1,3 +1,5 @@
+import type { Menu } from './menus';
+
 /** Pages above the main stack: they open whether someone is signed in or not. */
 export const outerPages = {
   SPLASH_PAGE: 'SplashScreen',
@@ -21,8 +23,8 @@ export const outerPages = {
   MANG_LUOI_KTA: 'MangLuoiVP',
 } as const;
 
-/** Drawn over the page that opened them, which shows through. */
-export const sheets = {
+/** Each offers the choices that it is opened with. */
+export const choiceSheets = {
   MODAL_PAGE: 'ModalPage',
   MODAL_CNKETHOP_PAGE: 'ModalCNKetHopPage',
   MODAL_THUBHXY_BHYT_PAGE: 'ModalThuBHXH_BHYTPage',
@@ -31,6 +33,13 @@ export const sheets = {
   MODAL_QUANLY_HOSO_PAGE: 'ModalQuanLyHoSo',
   MODAL_PAGE_HDBH: 'ModalPageHopDongBH',
   MODAL_PAGE_KBBT: 'ModalPageKhaiBaoBT',
+  MODAL_PAGE_CHAYVARUIRO: 'ModalPageChayVaRuiRo',
+  MODAL_PAGE_NGUOIVAYVON: 'ModalPageNguoiVayVon',
+} as const;
+
+/** Drawn over the page that opened them, which shows through. */
+export const sheets = {
+  ...choiceSheets,
   MODAL_FOR_BENEFICIARIES: 'MODAL_FOR_BENEFICIARIES',
   MODAL_INPUT_INFOR_NDBH: 'MODAL_INPUT_INFOR_NDBH',
   MODAL_INPUT_INFOR_CNKH: 'MODAL_INPUT_INFOR_CNKH',
@@ -45,8 +54,6 @@ export const sheets = {
   MODAL_URL_IAM: 'MODAL_URL_IAM',
   MODAL_DETAIL_XEMAY: 'MODAL_DETAIL_XEMAY',
   MODAL_DKBS: 'MODAL_DKBS',
-  MODAL_PAGE_CHAYVARUIRO: 'ModalPageChayVaRuiRo',
-  MODAL_PAGE_NGUOIVAYVON: 'ModalPageNguoiVayVon',
 } as const;
 
 /** Pages of the main stack: the first one while nobody is signed in, the others after that. */
@@ -134,8 +141,10 @@ const otherNames = {
 export const Screens = { ...outerPages, ...sheets, ...innerPages, ...homeTabs, ...otherNames };
 export type RouteName = (typeof Screens)[keyof typeof Screens];
 
+type ChoiceSheets = { [N in (typeof choiceSheets)[keyof typeof choiceSheets]]: Menu };
+
 /** What a route is opened with; its screen gets the same as properties. A route that isn't listed takes nothing. */
-export interface RouteParams {
+export interface RouteParams extends ChoiceSheets {
   /** A policy renewed ("TAITUC") or a new one ("CAPMOI"). */
   [Screens.CAR_MATERIAL]: { trang_thai: 'TAITUC' | 'CAPMOI' };
   /** At home ("DLTN") or abroad ("DLQT"). */
@@ -149,3 +158,8 @@ export interface RouteParams {
   [Screens.MODAL_URL_IAM]: { login_url_iam: string };
 }
 export type ParamsOf<N extends RouteName> = N extends keyof RouteParams ? RouteParams[N] : undefined;
+
+/** A screen with what it is opened with, for tables. */
+export type Target = {
+  [N in RouteName]: ParamsOf<N> extends object ? { route: N; params: ParamsOf<N> } : { route: N };
+}[RouteName];

@@ -1,6 +1,9 @@
+const hotline = process.env.EXPO_PUBLIC_CONST_HOTLINE ?? '';
+
 /** What the texts say about the insurer. Only a literal `process.env.EXPO_PUBLIC_…` is replaced when the app is built. */
 export const company = {
-  HOTLINE: process.env.EXPO_PUBLIC_CONST_HOTLINE ?? '',
+  HOTLINE: hotline,
+  HOTLINE_SPACED: hotline.replace(/^\d{4}(?=\d)/, '$& '),
   COMPANY_NAME_VI: process.env.EXPO_PUBLIC_COMPANY_NAME_VI ?? '',
   COMPANY_NAME_EN: process.env.EXPO_PUBLIC_COMPANY_NAME_EN ?? '',
   TRADE_NAME_VI: process.env.EXPO_PUBLIC_TRADE_NAME_VI ?? '',

@@ -1,10 +1,7 @@
 import { company } from './company';
 import texts from './texts.json';
 
-const settings: Record<string, string> = {
-  ...company,
-  HOTLINE_SPACED: company.HOTLINE.replace(/^\d{4}(?=\d)/, '$& '),
-};
+const settings: Record<string, string> = company;
 const fillIn = (text: string) => text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => settings[name] ?? '');
 
 /** All texts but those of the first page, with the insurer's details filled in. */

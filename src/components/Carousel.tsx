@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { share } from './metrics';
+import { radius, shadows, space } from './theme';
+
+/** Pictures side by side, one at a time, to be swiped through. */
+export function Carousel({ pictures }: { pictures: string[] }) {
+  const [width, setWidth] = useState(0);
+  const [page, setPage] = useState(0);
+  return (
+    <View onLayout={event => setWidth(event.nativeEvent.layout.width)}>
+      <ScrollView
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={event => setPage(Math.round(event.nativeEvent.contentOffset.x / width))}
+        style={styles.frame}
+      >
+        {pictures.map(uri => (
+          <Image key={uri} source={{ uri }} resizeMode="stretch" style={[styles.picture, { width }]} alt="" />
+        ))}
+      </ScrollView>
+      <View style={styles.dots}>
+        {pictures.map((uri, i) => (
+          <View key={uri} style={[styles.dot, i === page && styles.now]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flexGrow: 0, borderRadius: radius.tile, boxShadow: shadows.card },
+  picture: { height: share(0.27) },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, marginTop: space.tight },
+  dot: { width: 7, height: 7, borderRadius: radius.round, backgroundColor: 'rgba(255, 255, 255, 0.5)' },
+  now: { width: 20, backgroundColor: 'rgb(255, 255, 255)' },
+});

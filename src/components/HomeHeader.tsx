@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../data/icons';
+import { type TextKey, useT } from '../i18n/language';
+import { BaseText } from './BaseText';
+import { Drawing } from './Drawing';
+import { Icon } from './Icon';
+import { Metrics, share } from './metrics';
+import { colors, radius, shadows, space } from './theme';
+import { Touch } from './Touch';
+
+interface HomeHeaderProps {
+  name: string;
+  /** Referral code; without one there is nothing to copy. */
+  code: string;
+  hotline: string;
+  language: 'vi' | 'en';
+  /** Open under the name when it is touched. */
+  menu: { t: TextKey; icon: IconName; onPress: () => void }[];
+  onCopy: () => void;
+  onCall: () => void;
+  onLanguage: () => void;
+}
+
+export function HomeHeader({ name, code, hotline, language, menu, onCopy, onCall, onLanguage }: HomeHeaderProps) {
+  const t = useT();
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <View style={styles.row}>
+        <Touch style={styles.person} aria-expanded={open} onPress={() => setOpen(!open)}>
+          <View style={styles.face}>
+            <Icon name="person" size={28} />
+          </View>
+          <BaseText txt={name} type="h3" numberOfLine={2} style={styles.name} />
+        </Touch>
+        <Touch style={styles.language} aria-label={language === 'vi' ? 'Tiếng Việt' : 'English'} onPress={onLanguage}>
+          <View style={styles.flag}>
+            <Drawing name={`flag-${language}`} width={Metrics.screenHeight * 0.038} />
+          </View>
+        </Touch>
+      </View>
+      {open && (
+        <View style={styles.menu}>
+          {menu.map(entry => (
+            <Touch key={entry.t} style={styles.entry} onPress={entry.onPress}>
+              <Icon name={entry.icon} size={20} />
+              <BaseText t={entry.t} type="button" color={colors.blue} />
+            </Touch>
+          ))}
+        </View>
+      )}
+      <View style={styles.facts}>
+        <BaseText t="refCode" type="small" />
+        {code !== '' && (
+          <View style={styles.code}>
+            <BaseText txt={code} type="small" bold color={colors.ink} selectable />
+            <Touch style={styles.copy} onPress={onCopy} aria-label={`Copy ${t('refCode')}`}>
+              <BaseText txt="Copy" type="small" bold color={colors.blue} />
+            </Touch>
+          </View>
+        )}
+        <Touch role="link" style={styles.hotline} onPress={onCall}>
+          <Icon name="call" size={16} color={colors.paper} />
+          <BaseText txt={`Hotline: ${hotline}`} type="small" />
+        </Touch>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.row },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.row },
+  face: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: colors.paper,
+  },
+  name: { flexShrink: 1 },
+  language: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
+  flag: { borderRadius: 3, overflow: 'hidden', boxShadow: shadows.button },
+  menu: {
+    alignSelf: 'flex-start',
+    marginTop: space.tight,
+    borderRadius: radius.card,
+    backgroundColor: colors.paper,
+    boxShadow: shadows.card,
+  },
+  entry: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: space.tight, paddingHorizontal: space.side },
+  facts: { minHeight: 44, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.tight },
+  code: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 3,
+    paddingLeft: 10,
+    paddingRight: 4,
+    borderRadius: radius.round,
+    backgroundColor: colors.paper,
+  },
+  copy: { paddingHorizontal: space.tight, borderRadius: radius.round, backgroundColor: colors.mistBlue },
+  hotline: { flexDirection: 'row', alignItems: 'center', gap: space.hair, marginLeft: 'auto', minHeight: share(0.06) },
+});

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { Row } from '../../components/Row';
+import { Sheet } from '../../components/Sheet';
+import { ChoiceTile } from '../../components/Tiles';
+import type { Choice, Menu } from '../../data/menus';
+import { goBack } from '../../platform/navigation';
+import { open } from './tiles';
+
+/** Some choices lead to further ones, which take their place. */
+export function ChoiceSheet(menu: Menu) {
+  const [{ title, choices }, setMenu] = useState(menu);
+  const choose = (choice: Choice) => ('choices' in choice ? setMenu(choice) : void open(choice));
+  return (
+    <Sheet t={title} onClose={goBack}>
+      <Row>
+        {choices.map(choice => (
+          <ChoiceTile key={choice.title} t={choice.title} icon={choice.icon} onPress={() => choose(choice)} />
+        ))}
+      </Row>
+    </Sheet>
+  );
+}

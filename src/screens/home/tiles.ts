@@ -1,0 +1,40 @@
+import { say } from '../../components/feedback';
+import { PRODUCT_TILES, type Tile, withFillers } from '../../data/menus';
+import { Screens, type Target } from '../../data/routes';
+import { isTextOf, langStore } from '../../i18n/language';
+import { lookUp } from '../../i18n/tables';
+import { openTarget } from '../../platform/navigation';
+import { api } from '../../stores/api';
+import { type MenuEntry, type UserInfo, userStore } from '../../stores/userStore';
+
+/** Who has which parts of the home page. An agent code that is missing counts as one; only an empty one doesn't. */
+export function regionsOf({ loai_kenh, ma_daily }: Pick<UserInfo, 'loai_kenh' | 'ma_daily'>) {
+  const social = loai_kenh === 'BHXH' || loai_kenh === 'BHXHDL';
+  return { social, insurance: loai_kenh === '' || (social && ma_daily !== '') };
+}
+
+export const customerTiles = withFillers(PRODUCT_TILES.filter(({ customers }) => customers)).slice(0, 8);
+
+/** What the menu of staff names, in either language; an empty menu names everything. */
+export const staffTiles = (menu: MenuEntry[]): readonly Tile[] =>
+  menu.length === 0
+    ? PRODUCT_TILES
+    : withFillers(
+        PRODUCT_TILES.filter(({ title }) => menu.some(({ ten_hienthi }) => isTextOf(title, ten_hienthi))),
+      ).slice(0, 12);
+
+/** Opens a page or a sheet, or says that it is still to come. */
+export async function open(target: Target | undefined): Promise<void> {
+  if (!target || !openTarget(target)) await say(langStore.translate('notify_update'));
+}
+
+export async function openTile({ title, opens, isOrder }: Tile): Promise<void> {
+  // This one is Vietnamese for everybody.
+  if (title === 'cuuhokhancap') return say(lookUp('notify_update', 'vi'));
+  const { ma_phong, menuByUser } = userStore.userInfo.get();
+  if (isOrder && api.isManager.get() && !ma_phong)
+    return say('Tài khoản quý khách chưa có mã phòng yêu cầu cập nhật mã phòng trước khi tạo đơn!');
+  const entry = title === 'car' && menuByUser?.find(({ ten_hienthi }) => isTextOf('car', ten_hienthi));
+  const isLiabilityOnly = entry && entry.url === 'tndsInsurrance';
+  return open(isLiabilityOnly ? { route: Screens.INSURRANCE_CAR } : opens);
+}
