@@ -143,8 +143,16 @@ export type RouteName = (typeof Screens)[keyof typeof Screens];
 
 type ChoiceSheets = { [N in (typeof choiceSheets)[keyof typeof choiceSheets]]: Menu };
 
+/** A stored order that is opened again to be changed; without one a purchase begins anew. */
+export interface StoredOrder {
+  pr_key: string;
+  /** What the service that shows its details answered. */
+  stored: Readonly<Record<string, unknown>>;
+}
+
 /** What a route is opened with; its screen gets the same as properties. A route that isn't listed takes nothing. */
 export interface RouteParams extends ChoiceSheets {
+  [Screens.INSURRANCE]: StoredOrder | undefined;
   /** A policy renewed ("TAITUC") or a new one ("CAPMOI"). */
   [Screens.CAR_MATERIAL]: { trang_thai: 'TAITUC' | 'CAPMOI' };
   /** At home ("DLTN") or abroad ("DLQT"). */
