@@ -2,17 +2,23 @@ import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 
 /** One operation as the services expect it, a line of contract.json. */
-interface Operation {
+export interface Operation {
   member: string;
   args: string[];
   url_path: string;
   transport: string;
   body: { field: string; from: unknown; form: 'text' | 'unchanged'; guard?: string }[] | null;
-  sign: { scheme: string; key: string; fields: string[] | null } | null;
+  sign: Signature | null;
 }
+interface Signature {
+  scheme: string;
+  key: string;
+  fields: string[] | null;
+}
+const WITH_TOKEN = 'signal_general';
 export type Body = Record<string, unknown>;
 
-const contract = JSON.parse(readFileSync(new URL('contract.json', import.meta.url), 'utf8')) as Operation[];
+export const contract = JSON.parse(readFileSync(new URL('contract.json', import.meta.url), 'utf8')) as Operation[];
 const services = contract
   .filter(operation => operation.transport !== 'address only')
   .map(operation => ({ ...operation, address: new RegExp(`^${operation.url_path.replace(/\{\w+\}/g, '\\w+')}$`) }));
@@ -21,14 +27,12 @@ export const operationsAt = (path: string): Operation[] => services.filter(({ ad
 export const needsToken = (operation: Operation): boolean =>
   operation.transport.startsWith('callAPI') && operation.transport !== 'callAPIRODEzerar';
 
-/** A body of an operation with nothing filled in. */
-export const emptyBody = (member: string): Body =>
-  Object.fromEntries(
-    contract
-      .find(operation => operation.member === member)
-      ?.body?.map(({ field, form }) => [field, form === 'text' ? '' : false]) ?? [],
-  );
-
+try {
+  process.loadEnvFile(new URL('../.env', import.meta.url));
+} catch {
+  // every setting may also come from the environment
+}
+/** The app's own settings: its services know the same keys. */
 export const setting = (name: string): string | undefined => process.env[`EXPO_PUBLIC_${name}`];
 export const md5 = (text: string): string => createHash('md5').update(text, 'utf8').digest('hex');
 const shown = (value: unknown): string => (JSON.stringify(value) ?? 'nothing').slice(0, 200);
@@ -57,7 +61,7 @@ function faultFor({ args, body: fields, sign }: Operation, body: Body, token: st
   if (!wholeRecord && at < sent.length) return `"${sent[at]}" is one field too many`;
   // a signature over a value that isn't sent can't be checked here
   if (!sign?.fields || sign.fields.some(field => field.startsWith('arg:'))) return undefined;
-  return signFault(sign.scheme, sign.key, sign.fields, body, token);
+  return signFault(sign, body, token);
 }
 
 function fixedValue(from: unknown): unknown {
@@ -66,9 +70,23 @@ function fixedValue(from: unknown): unknown {
   return 'setting' in from ? setting(String(from.setting)) : undefined;
 }
 
-function signFault(scheme: string, key: string, fields: string[], body: Body, token: string): string | undefined {
-  const text = fields.map(field => String(body[field])).join('');
-  const withToken = scheme === 'signal_general';
-  if (body.Sign === md5((withToken ? token : '') + (setting(key) ?? '') + text)) return undefined;
-  return `"Sign" should be the MD5 of ${withToken ? 'token + ' : ''}${key} + ${shown(text)}`;
+function signFault(sign: Signature, body: Body, token: string): string | undefined {
+  const { scheme, key } = sign;
+  return body.Sign === signatureOf(sign, body, token)
+    ? undefined
+    : `"Sign" should be the MD5 of ${scheme === WITH_TOKEN ? 'token + ' : ''}${key} + ${shown(signedText(sign, body))}`;
 }
+
+const signedText = ({ fields }: Signature, body: Body): string =>
+  (fields ?? []).map(field => String(body[field])).join('');
+
+export const signatureOf = (sign: Signature, body: Body, token: string): string =>
+  md5((sign.scheme === WITH_TOKEN ? token : '') + (setting(sign.key) ?? '') + signedText(sign, body));
+
+/** A body with only its fixed values filled in. */
+export const emptyBody = (member: string): Body =>
+  Object.fromEntries(
+    contract
+      .find(operation => operation.member === member)
+      ?.body?.map(({ field, from, form }) => [field, fixedValue(from) ?? (form === 'text' ? '' : false)]) ?? [],
+  );

@@ -2,12 +2,6 @@ import { discountCodes } from './accounts.ts';
 import { DEMO_PASSWORD, demoPeople } from './seed.ts';
 import { createServer } from './server.ts';
 
-try {
-  process.loadEnvFile(new URL('../.env', import.meta.url));
-} catch {
-  // every setting may also come from the environment
-}
-
 const port = Number(process.env.PORT || 8080);
 const app = createServer({
   website: process.env.WEB_DIR || 'dist',

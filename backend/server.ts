@@ -71,7 +71,7 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
     if (trouble?.delay) await pause(trouble.delay);
     if (trouble?.break) {
       reply.hijack();
-      request.raw.destroy();
+      request.raw.socket.destroy();
       return reply;
     }
     return trouble?.rubbish ? reply.type('text/html').send('<h1>Bảo trì hệ thống</h1>') : reply.send(result);

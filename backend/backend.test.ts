@@ -1,0 +1,151 @@
+import assert from 'node:assert/strict';
+import { after, beforeEach, test } from 'node:test';
+import { contract, emptyBody, signatureOf, type Body } from './contract.ts';
+import { DAY, today } from './dates.ts';
+import { createServer } from './server.ts';
+
+const app = createServer({ website: 'nowhere', tell: () => {}, testing: true });
+const address = await app.listen({ port: 0, host: '127.0.0.1' });
+after(() => app.close());
+
+interface Answer {
+  Status: string;
+  status: string;
+  Message: string;
+  DataUser: { Token: string };
+  TotalFee: string;
+  Pr_key: string;
+  ListData: { pr_key: number; nguyen_tep: number }[];
+  Data: Record<string, unknown>;
+  URL_Value: string;
+  check_value: number;
+}
+let token = '';
+
+function bodyOf(member: string, fields: Body): Body {
+  const { sign } = contract.find(operation => operation.member === member)!;
+  const body = { ...emptyBody(member), ...fields };
+  return sign ? { ...body, Sign: signatureOf(sign, body, token) } : body;
+}
+async function post(path: string, body: object): Promise<Answer> {
+  const headers = { 'content-type': 'application/json', kta_token: token };
+  const reply = await fetch(address + path, { method: 'POST', headers, body: JSON.stringify(body) });
+  return (await reply.json()) as Answer;
+}
+const get = async (path: string): Promise<string> => (await fetch(address + path)).text();
+const call = (member: string, fields: Body = {}): Promise<Answer> =>
+  post(contract.find(operation => operation.member === member)!.url_path, bodyOf(member, fields));
+
+async function signIn(Username: string, Password = 'kta12345'): Promise<Answer> {
+  const reply = await call('loginRODEZERAR', { Username, Password });
+  token = reply.DataUser.Token;
+  return reply;
+}
+
+beforeEach(async () => {
+  await post('/test/reset', {});
+  await signIn('0900123456');
+});
+
+const year = { ngay_dau: today().format(DAY), ngay_cuoi: today().add(1, 'year').format(DAY) };
+
+test('a request that differs from the contract is refused with the name of the field', async () => {
+  const good = bodyOf('tinhPhiXeMay', { ...year, loai_xe: '1002', mien_thue: 'false' });
+  const { ngay_cuoi, ...withoutEnd } = good;
+  const cases: [Body, RegExp][] = [
+    [{ ...good, loai_xe: '1001' }, /"Sign" should be/],
+    [{ ...good, loai_xe: 1002 }, /"loai_xe" should be a text/],
+    [{ ...withoutEnd, ngay_cuoi }, /field 2 should be "ngay_cuoi"/],
+    [{ ...good, extra: '' }, /"extra" is one field too many/],
+    [{ ...good, CpId: 1 }, /"CpId" should be/],
+  ];
+  const path = '/API_App/ManagerApplication/Get_TongPhi_XeMay';
+  assert.equal((await post(path, good)).TotalFee, '66000');
+  for (const [body, message] of cases) assert.match((await post(path, body)).Message, message);
+  token = 'unknown';
+  assert.match((await post(path, good)).Message, /Phiên đăng nhập/);
+});
+
+const order = {
+  ...{ ngay_dau: `${year.ngay_dau} 08:30`, ngay_cuoi: `${year.ngay_cuoi} 08:30`, loai_xe: '1002' },
+  ...{ bien_kiemsoat: '29A112345', ten_chuxe: 'Lê Minh Anh', ma_donvi: '01', ma_khachhang: 'KL01', pr_key: '0' },
+  ...{ thamgia_laiphu: 'true', muc_trachnhiem_laiphu: '10000000', so_nguoi_tgia_laiphu: '2', tongphi_laiphu: '20000' },
+};
+const inCart = async (key: number) =>
+  (await call('getDsDonBHChưaTT', { ma_user: '0900123456' })).ListData.find(row => row.pr_key === key);
+
+test('an order waits in the cart until it is paid and then is a contract', async () => {
+  const key = Number((await call('taoDonBHXeMay', order)).Pr_key);
+  assert.equal((await inCart(key))?.nguyen_tep, 86000);
+
+  const changed = await call('taoDonBHXeMay', { ...order, pr_key: String(key), ten_chuxe: 'Lê Minh Ánh' });
+  assert.equal(changed.Pr_key, String(key));
+  const { Data } = await call('getChiTietXeMay', { pr_key: String(key) });
+  assert.deepEqual([Data.ten_chuxe, Data.tong_phi_bh, Data.thamgia_laiphu], ['Lê Minh Ánh', 86000, true]);
+
+  const asked = { request_id: [key], phuongthuc_thanhtoan: '1' };
+  assert.match((await call('request_Payment_RURA', { ...asked, tong_sotien: '66000' })).Message, /86000/);
+  const { URL_Value } = await call('request_Payment_RURA', { ...asked, tong_sotien: '86000' });
+  const gateway = new URL(URL_Value);
+  assert.match(await get(gateway.pathname + gateway.search), /86\.000 VNĐ/);
+
+  const status = async () => (await call('Get_Status_Payment_Service', { pr_key: String(key) })).check_value;
+  const leave = async (choice: string): Promise<string> =>
+    (await fetch(`${address}/gateway/${choice}${gateway.search}`, { method: 'POST' })).url;
+  assert.match(await leave('cancel'), /PaymentStatus/);
+  assert.equal(await status(), 0);
+  assert.match(await leave('pay'), /PaymentStatus/);
+  assert.equal(await status(), 1);
+
+  assert.equal(await inCart(key), undefined);
+  assert.equal((await call('taoDonBHXeMay', { ...order, pr_key: String(key) })).Status, '01');
+  const contracts = await call('Get_List_QLHD', { check_status: 1, type: 'XCG', ma_user: '0900123456' });
+  assert.ok(contracts.ListData.some(row => row.pr_key === key));
+});
+
+test('nobody reaches the orders of another account', async () => {
+  await signIn('0900234567');
+  assert.equal((await call('getChiTietXeMay', { pr_key: '1001' })).Data, undefined);
+  assert.equal((await call('DeleteService_RURA', { pr_key: 1001 })).Status, '01');
+});
+
+const newcomer = '0900999888';
+const codeOf = async (phone: string): Promise<string> =>
+  (JSON.parse(await get(`/test/code?phone=${phone}`)) as { code: string }).code;
+const tryCode = async (otp: string): Promise<string> =>
+  (await call('kiemtra_otp', { dien_thoai: newcomer, otp })).status;
+const wrong = (code: string): string => (code === '0000' ? '1111' : '0000');
+
+test('a new customer registers with the code and signs in', async () => {
+  assert.equal((await call('kiemtra_taikhoan_khac', { dien_thoai: newcomer })).status, '00');
+  const account = { ma_user: newcomer, matkhau: 'a new one' };
+  assert.equal((await call('dang_ky_taikhoan', account)).status, '-1');
+  const code = await codeOf(newcomer);
+  assert.deepEqual([await tryCode(wrong(code)), await tryCode(code)], ['-1', '00']);
+  assert.equal((await call('dang_ky_taikhoan', account)).status, '00');
+  assert.equal((await signIn(newcomer, 'a new one')).status, '00');
+});
+
+test('three wrong codes block the number', async () => {
+  await call('kiemtra_taikhoan_khac', { dien_thoai: newcomer });
+  const code = await codeOf(newcomer);
+  const tries = [
+    await tryCode(wrong(code)),
+    await tryCode(wrong(code)),
+    await tryCode(wrong(code)),
+    await tryCode(code),
+  ];
+  assert.deepEqual(tries, ['-1', '-1', '-103', '-103']);
+});
+
+test('a lost reply leaves the order behind, a refusal does not', async () => {
+  const disturb = (how: object) => post('/test', { operation: 'TaoDon_XeMay', ...how });
+  const count = async () => (await call('getDsDonBHChưaTT')).ListData.length;
+  const before = await count();
+  await disturb({ refuse: 'Hệ thống bận' });
+  assert.equal((await call('taoDonBHXeMay', order)).Message, 'Hệ thống bận');
+  assert.equal(await count(), before);
+  await disturb({ break: 'after' });
+  await assert.rejects(call('taoDonBHXeMay', order));
+  assert.equal(await count(), before + 1);
+});
