@@ -8,13 +8,15 @@ const choice = async () => (await import('../screens/home/ChoiceSheet')).ChoiceS
 /**
  * Where the component of a route lies. Its code is fetched when the route is first opened, and it gets the route's
  * parameters as its properties. A route without a row doesn't exist yet.
- *
- *   [Screens.LOGIN]: async () => (await import('../screens/account/LoginPage')).LoginPage,
  */
 export const screens: { [N in RouteName]?: Load<ParamsOf<N>> } = {
+  [Screens.LOGIN]: async () => (await import('../screens/account/LoginPage')).LoginPage,
+
   [Screens.TABS]: async () => (await import('./TabsPage')).TabsPage,
   [Screens.HOME]: async () => (await import('../screens/home/HomePage')).HomePage,
   [Screens.NOTIFICATION]: async () => (await import('../screens/home/NotificationPage')).NotificationPage,
+
+  [Screens.INSURRANCE]: async () => (await import('../screens/purchase/motorbike/MotorbikePage')).MotorbikePage,
 
   [Screens.MODAL_PAGE]: choice,
   [Screens.MODAL_PAGE_CHAYVARUIRO]: choice,
