@@ -17,7 +17,10 @@ const Inner = createStackNavigator();
 const built = (table: Record<string, RouteName>) => Object.values(table).filter(name => name in screens);
 const signedIn = built(innerPages).filter(name => name !== Screens.LOGIN);
 
-const page: StackNavigationOptions = { headerShown: false };
+const page: StackNavigationOptions = {
+  headerShown: false,
+  cardStyle: { flex: 1 }, // in browsers it would grow with its content
+};
 const sheet: StackNavigationOptions = {
   headerShown: false,
   presentation: 'transparentModal',

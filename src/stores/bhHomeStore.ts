@@ -41,6 +41,10 @@ const catalogues = {
     LoaibkList: sales('LOAIBK'),
     khuyenMaiList: sales('MAKMLUMO'),
   },
+  /** Not before a form needs them. */
+  forms: {
+    LoaixeMotorList: () => request.danhMucRURA_Locale('LOAIXEMOTOR', settings.defaultUser.ma_user, '', '', '') as List,
+  },
   collectors: {
     bhxh_dmtinhtp: social('dm_bhxh_tinh'),
     bhxh_dmhuyen: social('dm_bhxh_huyen'),
@@ -59,7 +63,7 @@ const catalogues = {
       ((await request.Checkv3_BHXH()) as { DATA?: { user: string; donvi: string } } | undefined)?.DATA,
   },
 };
-const all = { ...catalogues.everyone, ...catalogues.staff, ...catalogues.collectors };
+const all = { ...catalogues.everyone, ...catalogues.staff, ...catalogues.forms, ...catalogues.collectors };
 type Catalogues = typeof all;
 type Field = keyof Catalogues;
 
@@ -87,7 +91,7 @@ function load(field: Field): Promise<void> {
 }
 
 /** Asks for those of the lists that aren't there; each one counts as soon as it arrives. */
-async function ensure(fields: Field[]): Promise<void> {
+async function ensure(fields: readonly Field[]): Promise<void> {
   const there = bhHomeInfo.get();
   await Promise.all(fields.filter(field => !there[field]).map(field => loading.get(field) ?? load(field)));
 }

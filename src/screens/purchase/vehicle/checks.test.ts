@@ -4,7 +4,7 @@ import { addToDay, now } from '../../../utils/dates';
 import { firstFailure, type Rule } from '../shared/rules';
 import { carLiabilityChecks, carRescueChecks, consentCheck } from './carChecks';
 import { materialDamageChecks } from './damageChecks';
-import { motorbikeChecks } from './motorbikeChecks';
+import { motorbikeChecks, premiumChecks } from './motorbikeChecks';
 import type { VehicleDraft, VehicleOrder } from './record';
 
 /** What someone fills in, step by step, and what is then said: a text, or its key. */
@@ -136,14 +136,15 @@ const staff = true;
 test.each<[string, readonly Rule<VehicleDraft>[], boolean, Walk]>([
   [
     "a customer's motorbike",
-    motorbikeChecks,
+    [...motorbikeChecks, ...premiumChecks],
     !staff,
     [
       [{}, 'msg_nhapnguoitgia'],
       [{ ownerNameThamGia: 'An' }, 'msg_nhap_sdt'],
       [Object.assign({}, ...motorbike.map(([typed]) => typed)), 'msg_muctrachnhiem0'],
       [{ so_tien_khac: '500.000' }, 'msg_phikhongtontai'],
-      [{ so_tienBHLPX: 1000 }, undefined],
+      [{ so_tienBHLPX: 1000 }, 'msg_phikhongtontai'],
+      [{ so_tienBH: 66000 }, undefined],
     ],
   ],
   [

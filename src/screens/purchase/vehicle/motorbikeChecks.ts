@@ -52,5 +52,10 @@ export const motorbikeChecks: readonly Check[] = [
   ),
   coverHasAmount,
   ...salesChecks([group, channel, method, agent, broker], lacksSale, lacksSale),
+];
+
+/** Without a premium for what the form says there is nothing to confirm. */
+export const premiumChecks: readonly Check[] = [
+  [({ order }) => order.so_tienBH === undefined, 'msg_phikhongtontai'],
   ...when(isCovered, [lacks('so_tienBHLPX'), 'msg_phikhongtontai']),
 ];

@@ -1,0 +1,36 @@
+import { request } from '../../../api/request';
+import type { StoredOrder } from '../../../data/routes';
+import { asText } from '../shared/body';
+import { draftOf } from '../shared/order';
+import { OrderStep } from '../shared/OrderStep';
+import type { OrderFlow } from '../shared/placeOrder';
+import { controlEmails } from '../shared/useProvinceSale';
+import { type StepProps, Wizard } from '../shared/Wizard';
+import { fromStoredMotorbike, motorbikeBody, motorbikeDefaults, motorbikeTotal } from '../vehicle/motorbike';
+import { motorbikePayment } from '../vehicle/payment';
+import { bhXMStore } from '../vehicle/record';
+import { MotorbikeForm } from './MotorbikeForm';
+import { MotorbikeSummary } from './MotorbikeSummary';
+
+const flow: OrderFlow<ReturnType<typeof motorbikeBody>> = {
+  id: 'moto',
+  record: bhXMStore.bhXeMayInfo,
+  total: motorbikeTotal,
+  notice: 'paymentConsent',
+  body: motorbikeBody,
+  create: body => request.byName('taoDonBHXeMay', body),
+  detail: request.getChiTietXeMay,
+  payment: motorbikePayment,
+  marks: ['so_khung', 'ten_chuxe', 'ngay_dau', 'ngay_thanhtoan'],
+};
+const MotorbikeOrder = (step: StepProps) => <OrderStep {...step} flow={flow} />;
+const steps = [MotorbikeForm, MotorbikeSummary, MotorbikeOrder];
+
+/** Compulsory liability of a motorbike's owner, with accident cover for the people on it: bought, or changed. */
+export function MotorbikePage({ pr_key, stored }: Partial<StoredOrder>) {
+  const start = async () => {
+    if (!pr_key || !stored) return motorbikeDefaults(draftOf(bhXMStore.bhXeMayInfo));
+    return fromStoredMotorbike(pr_key, stored, await controlEmails(asText(stored.ma_donvi)));
+  };
+  return <Wizard t="insurrance" record={bhXMStore.bhXeMayInfo} start={start} steps={steps} />;
+}

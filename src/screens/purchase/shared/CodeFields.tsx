@@ -1,0 +1,68 @@
+import { Keyboard } from 'react-native';
+import { BaseText } from '../../../components/BaseText';
+import { say, useAction } from '../../../components/feedback';
+import { Pill, TextField } from '../../../components/TextField';
+import { SectionTitle } from '../../../components/Titles';
+import { colors, space } from '../../../components/theme';
+import { langStore, useT } from '../../../i18n/language';
+import { type RecordValue, useValue } from '../../../utils/observable';
+import { isDiscount, lookUpReferral, referral } from './codes';
+import type { Codes } from './order';
+
+/** Discount and referral code. Both are looked up again when the order is placed. */
+export function CodeFields({ of }: { of: RecordValue<Codes> }) {
+  const t = useT();
+  const discount = useAction(async () => {
+    const code = of.get().ma_giam_gia;
+    if (code && !(await isDiscount(code))) await say(langStore.translate('msg_magiamgiahethan'));
+  });
+  const referrer = useAction(async () => {
+    Keyboard.dismiss();
+    const code = of.get().ma_gioi_thieu;
+    if (code) await lookUpReferral(code);
+  });
+  return (
+    <>
+      <SectionTitle icon="discount" t="saleCode" />
+      <TextField
+        of={of}
+        name="ma_giam_gia"
+        placeholder={t('enter_') + t('saleCode')}
+        right={<Pill t="apdung" busy={discount.busy} onPress={() => void discount.run()} />}
+      />
+      <SectionTitle icon="referral" t="networkCodeIntroduce" />
+      <TextField
+        of={of}
+        name="ma_gioi_thieu"
+        placeholder={t('enter_') + t('networkCodeIntroduce')}
+        right={<Pill t="apdung" busy={referrer.busy} onPress={() => void referrer.run()} />}
+      />
+      <Referrer of={of} />
+    </>
+  );
+}
+
+const names = [
+  ['lbl_donvi', 'ten_donvi'],
+  ['lbl_ten_canbo', 'ten_cbkt'],
+  ['lbl_ten_daily', 'ten_daily'],
+  ['lbl_phong', 'ten_pban'],
+] as const;
+
+/** Whose code it is, as long as it stands in the field. */
+function Referrer({ of }: { of: RecordValue<Codes> }) {
+  const t = useT();
+  const code = useValue(of, order => order.ma_gioi_thieu);
+  const found = useValue(referral);
+  if (!found || found.code !== code) return null;
+  const lines = names.filter(([, name]) => found.data[name]).map(([label, name]) => t(label) + found.data[name]);
+  return (
+    <BaseText
+      role="status"
+      txt={[t(found.isValid ? 'msg_ma_gioithieu_hople' : 'msg_magioithieuhethan'), ...lines].join('\n')}
+      type="field"
+      color={found.isValid ? colors.blue : colors.red}
+      style={{ marginTop: space.tight, marginHorizontal: space.side }}
+    />
+  );
+}

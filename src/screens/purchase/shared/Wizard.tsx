@@ -1,0 +1,66 @@
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { HeaderBarProps } from '../../../components/HeaderBar';
+import { Page } from '../../../components/Page';
+import type { TextKey } from '../../../i18n/language';
+import { goBack } from '../../../platform/navigation';
+import { clearForms } from '../../../stores/clearForms';
+import type { RecordValue } from '../../../utils/observable';
+
+export interface StepProps {
+  /** What the step's `Page` shows above it. */
+  frame: HeaderBarProps & { step: number };
+  onNext: () => void;
+  onBack: () => void;
+}
+
+interface WizardProps<T extends object> {
+  t: TextKey;
+  record: RecordValue<T>;
+  /** What the record holds when the purchase begins. */
+  start: () => Partial<T> | Promise<Partial<T>>;
+  /** In their order. */
+  steps: readonly ComponentType<StepProps>[];
+}
+
+/** The purchase whose record is being filled in. */
+let underWay: object | undefined;
+
+/**
+ * The frame of a purchase. Its record is empty when it begins, and again when it was left, by whatever way: a page may
+ * go a moment after the next purchase has begun, and leaves that one alone.
+ */
+export function Wizard<T extends object>({ t, record, start, steps }: WizardProps<T>) {
+  const [at, setAt] = useState(0);
+  const [isReady, setReady] = useState(false);
+
+  const begin = useEffectEvent(start);
+  useEffect(() => {
+    const mine = {};
+    underWay = mine;
+    clearForms('flow');
+    void Promise.resolve(begin()).then(fields => {
+      if (underWay !== mine) return;
+      record.merge(fields);
+      setReady(true);
+    });
+    return () => {
+      if (underWay === mine) clearForms('flow');
+    };
+  }, [record]);
+
+  const back = () => {
+    Keyboard.dismiss();
+    if (at === 0) goBack();
+    else setAt(at - 1);
+  };
+  const frame = {
+    t,
+    step: at + 1,
+    onBack: back,
+    right: { icon: 'leave', t: 'home', onPress: goBack },
+  } as const;
+  const Step = steps[at];
+  if (!isReady || !Step) return <Page {...frame}>{null}</Page>;
+  return <Step frame={frame} onNext={() => setAt(at + 1)} onBack={back} />;
+}

@@ -1,0 +1,48 @@
+import { ok, request } from '../../../api/request';
+import { langStore } from '../../../i18n/language';
+import { ApiError } from '../../../platform/failures';
+import { onClear } from '../../../stores/clearForms';
+import { observable } from '../../../utils/observable';
+import type { Codes, SalesData } from './order';
+import { salesOfReferral } from './sales';
+
+export interface Referral {
+  /** The code that was looked up; of any other one this says nothing. */
+  code: string;
+  isValid: boolean;
+  /** Unit, department, officer and agent: codes and names. */
+  data: Readonly<Record<string, string | undefined>>;
+}
+
+/** The last referral that was looked up. It lies beside the order, because the code may still be changed. */
+export const referral = observable<Referral | undefined>(undefined);
+onClear('order', () => referral.set(undefined));
+
+export async function lookUpReferral(code: string): Promise<Referral> {
+  const reply = await request.thongTinGioiThieu(code, 'GIOITHIEU');
+  const isValid = ok(reply);
+  const found = { code, isValid, data: (isValid && reply?.data) || {} };
+  referral.set(found);
+  return found;
+}
+
+export const isDiscount = async (code: string): Promise<boolean> => ok(await request.thongTinGioiThieu(code, 'KM'));
+
+/** Looks up the codes that were typed: gives what the referral changes, or says why the order can't be placed. */
+export async function checkCodes(
+  { ma_giam_gia, ma_gioi_thieu }: Partial<Codes>,
+  payNow: boolean,
+): Promise<{ words?: string; sales?: Partial<SalesData> }> {
+  const [hasDiscount, referrer] = await Promise.all([
+    ma_giam_gia ? isDiscount(ma_giam_gia) : true,
+    ma_gioi_thieu ? lookUpReferral(ma_gioi_thieu) : undefined,
+  ]);
+  const isReferred = referrer?.isValid ?? true;
+  if (payNow && !hasDiscount) throw new Error(ApiError.getGiamGiaFailed);
+  if (payNow && !isReferred) throw new Error(ApiError.getGioiThieuFailed);
+  if (!isReferred) return { words: langStore.translate('msg_magioithieuhethan') };
+  if (!hasDiscount) return { words: langStore.translate('msg_magiamgiahethan') };
+  if (!referrer) return {};
+  const { ma_donvi } = referrer.data;
+  return { sales: salesOfReferral(referrer.data, (ma_donvi && (await request.getKhachLeRURA(ma_donvi))) || '') };
+}

@@ -1,0 +1,89 @@
+import type { Sent } from '../../../api/read';
+import type { Replies } from '../../../api/replies';
+import { ok, refusal } from '../../../api/request';
+import { type ProductId, productOf } from '../../../data/products';
+import type { TextKey } from '../../../i18n/language';
+import { ApiError } from '../../../platform/failures';
+import { cartStore } from '../../../stores/cartStore';
+import { onClear } from '../../../stores/clearForms';
+import type { RecordValue } from '../../../utils/observable';
+import { type Payment, requestPayment } from '../../payment/requestPayment';
+import { checkCodes } from './codes';
+import { type Codes, type Delivery, type Draft, draftOf, type SalesData } from './order';
+
+type Order = SalesData & Codes & Delivery & { email: string };
+type Body = { pr_key: string };
+
+/** How a product's orders are placed and paid. */
+export interface OrderFlow<B extends Body> {
+  id: ProductId;
+  record: RecordValue<Order>;
+  /** What is to be paid. */
+  total: (order: Partial<Order>) => number;
+  /** Read by customers before they pay. */
+  notice: TextKey;
+  /** What stores the order; a referral's sales data lie over its own. */
+  body: (draft: Draft<Order>, referral?: Partial<SalesData>) => B;
+  create: (body: B) => Promise<Replies['taoDonBHXeMay'] | undefined>;
+  detail: (pr_key: string) => Promise<Replies['getChiTietXeMay'] | undefined>;
+  payment: (pr_key: string, stored: Sent) => Payment;
+  /** Fields by which a stored order is told from all others. */
+  marks: readonly (keyof B & string)[];
+}
+
+/** Without an e-mail address the certificate goes out by every other way. */
+export const sendsAll = ({ email, isSMS, isZalo }: Partial<Order>): boolean => !email || (!!isSMS && !!isZalo);
+
+/** Stored under a key, perhaps with the gateway's page; without a key it wasn't. `words` are to be told. */
+export interface Placed {
+  key?: string;
+  url?: string;
+  words?: string;
+}
+
+/** The key under which an order was stored although the answer never came; nothing when it wasn't. */
+async function findStored<B extends Body>({ id, detail, marks }: OrderFlow<B>, sent: B): Promise<string | undefined> {
+  await cartStore.list.reload();
+  if (cartStore.list.failed.get()) throw new Error(ApiError.networkFailed);
+  const texts = Object.values(sent).map(String);
+  for (const row of cartStore.list.rows.get()) {
+    if (productOf(row)?.id !== id || !texts.includes(row.ng_gdich) || !texts.includes(row.bien_ksoat)) continue;
+    const stored = (await detail(String(row.pr_key)))?.Data || {};
+    if (marks.every(name => String(stored[name]) === String(sent[name]))) return String(row.pr_key);
+  }
+  return undefined;
+}
+
+/** Looks for what was sent last, when the connection broke before it was answered. */
+let findUnanswered: (() => Promise<string | undefined>) | undefined;
+onClear('order', () => (findUnanswered = undefined));
+
+/** The address of the gateway's page; after a failure the order waits in the cart. */
+async function startPayment<B extends Body>({ detail, payment }: OrderFlow<B>, key: string): Promise<Placed> {
+  try {
+    const stored = await detail(key);
+    if (!ok(stored) || !stored?.Data) return { key };
+    const reply = await requestPayment(payment(key, stored.Data));
+    return ok(reply) ? { key, url: reply?.URL_Value } : { key, words: refusal(reply) };
+  } catch {
+    return { key };
+  }
+}
+
+/** One attempt to store the order and, with `payNow`, to pay it. What fails before the order has a key is thrown. */
+export async function placeOrder<B extends Body>(flow: OrderFlow<B>, payNow: boolean): Promise<Placed> {
+  const draft = draftOf(flow.record);
+  const { words, sales } = draft.isManager ? {} : await checkCodes(draft.order, payNow);
+  if (words !== undefined) return { words };
+
+  const all = sendsAll(draft.order) && { isSMS: true, isZalo: true };
+  const body = flow.body({ ...draft, order: { ...draft.order, ...all } }, sales);
+  body.pr_key = (await findUnanswered?.()) ?? body.pr_key;
+  findUnanswered = () => findStored(flow, body);
+  const reply = await flow.create(body);
+  findUnanswered = undefined;
+  if (!ok(reply) || !reply?.Pr_key) return { words: refusal(reply) };
+  const key = String(reply.Pr_key);
+  void cartStore.list.reload();
+  return payNow ? startPayment(flow, key) : { key };
+}

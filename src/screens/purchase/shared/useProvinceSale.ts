@@ -1,0 +1,37 @@
+import { request } from '../../../api/request';
+import { ApiError } from '../../../platform/failures';
+import { api } from '../../../stores/api';
+import { userStore } from '../../../stores/userStore';
+import type { RecordValue } from '../../../utils/observable';
+import { useLatest } from '../../../utils/useLatest';
+import type { Stored } from './body';
+import type { SalesData } from './order';
+
+type Order = SalesData & { ma_tinh: string; ds_email_kstt: string };
+
+/** The control addresses of a unit, between ";"; none when they can't be had. */
+export async function controlEmails(ma_donvi: string): Promise<string> {
+  const entries = await request.danhMucRURA('EMAIL_KSTT', '', ma_donvi, '', '').catch(() => undefined);
+  return (entries ?? []).map(({ Value }) => Value).join(';');
+}
+
+async function ask(province: string) {
+  const reply = await request.get_ValueDefault_UserRURA(userStore.userInfo.get().ma_user, province, 'XEMAY');
+  if (!reply?.DataValue) throw new Error(ApiError.getDefaultUserFailed);
+  return { data: reply.DataValue, control: await controlEmails(String(reply.DataValue.ma_donvi)) };
+}
+
+/**
+ * A customer's order is sold under the sales data of its province, which `read` takes from the answer. Gives what waits
+ * for them.
+ */
+export const useProvinceSale = <T extends Order>(
+  order: RecordValue<T>,
+  read: (data: Stored) => Partial<T>,
+): (() => Promise<void>) =>
+  useLatest(order, {
+    inputs: of => (api.isManager.get() ? undefined : of.ma_tinh || undefined),
+    ask,
+    tell: answer => order.merge({ ...read(answer?.data ?? {}), ds_email_kstt: answer?.control ?? '' }),
+    isKnown: of => !!of.ma_donvi,
+  });

@@ -1,0 +1,59 @@
+import { MoneyField } from '../../../components/pickers/DigitsField';
+import { DropdownField } from '../../../components/pickers/DropdownField';
+import { TextField } from '../../../components/TextField';
+import { TickBox } from '../../../components/TickBox';
+import { coverText, OTHER_COVER } from '../../../data/covers';
+import { useT } from '../../../i18n/language';
+import { type RecordValue, useValue } from '../../../utils/observable';
+import type { VehicleOrder } from './record';
+
+/** Accident cover of the people on the vehicle: how many, and for how much each. */
+export function AccidentSection({
+  of,
+  levels,
+  anyAmount,
+}: {
+  of: RecordValue<VehicleOrder>;
+  levels: readonly string[];
+  /** An amount that isn't among the levels may be typed. */
+  anyAmount: boolean;
+}) {
+  const t = useT();
+  const isCovered = useValue(of, order => order.join_insurrance);
+  const level = useValue(of, order => order.muc_trach_nhiem);
+  const show = (amount: string) => (amount === OTHER_COVER ? t('anh_gtx_khac') : coverText(Number(amount), t));
+  const offered = anyAmount ? [...levels, OTHER_COVER] : levels;
+  return (
+    <>
+      <TickBox
+        of={of}
+        name="join_insurrance"
+        t="join_insurrance"
+        onChange={() => of.merge({ muc_trach_nhiem: '', so_tien_khac: '' })}
+      />
+      {isCovered && (
+        <>
+          <TextField
+            of={of}
+            name="so_nguoi_TG"
+            placeholder={t('count_people_insurrance')}
+            icon="combinedPersonal"
+            inputMode="numeric"
+            maxLength={1}
+          />
+          {level === OTHER_COVER && <MoneyField of={of} name="so_tien_khac" placeholder={t('so_tien_khac')} />}
+          <DropdownField
+            value={level}
+            text={level ? show(level) : ''}
+            entries={offered.map(Value => ({ Text: show(Value), Value }))}
+            placeholder={t('choose_lv_respone')}
+            search={false}
+            onChange={({ Value }) =>
+              of.merge({ muc_trach_nhiem: Value, ...(Value !== OTHER_COVER && { so_tien_khac: '' }) })
+            }
+          />
+        </>
+      )}
+    </>
+  );
+}

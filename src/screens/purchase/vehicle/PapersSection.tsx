@@ -1,0 +1,60 @@
+import { Row } from '../../../components/Row';
+import { TextField } from '../../../components/TextField';
+import { TickBox } from '../../../components/TickBox';
+import { SectionTitle } from '../../../components/Titles';
+import { api } from '../../../stores/api';
+import { type RecordValue, useValue } from '../../../utils/observable';
+import type { VehicleOrder } from './record';
+
+/** The vehicle and its owner, as on the papers. */
+export function PapersSection({ of }: { of: RecordValue<VehicleOrder> }) {
+  const isManager = useValue(api.isManager);
+  const hasNoPlate = useValue(of, order => order.hasVehicleID);
+  const copyBuyer = (isOwner: boolean) => {
+    const { ownerNameThamGia = '', ownerAddressThamGia = '' } = of.get();
+    of.merge(
+      isOwner
+        ? { ownerName: ownerNameThamGia, ownerAddress: ownerAddressThamGia }
+        : { ownerName: '', ownerAddress: '' },
+    );
+  };
+  return (
+    <>
+      <SectionTitle icon="papers" t="info_register_bike" require />
+      {!isManager && <TickBox of={of} name="giongTG" t="same_infor" onChange={copyBuyer} />}
+      <TextField of={of} name="ownerName" t="name_owner" placeholder />
+      <TextField of={of} name="ownerAddress" t="address_owner" placeholder />
+      {!hasNoPlate && (
+        <TextField
+          of={of}
+          name="vehicleID"
+          t="sea_of_control"
+          placeholder
+          require
+          autoCapitalize="characters"
+          autoCorrect={false}
+        />
+      )}
+      <TickBox of={of} name="hasVehicleID" t="car_not_plate" />
+      <Row>
+        <TextField
+          of={of}
+          name="frameNumber"
+          t="frame_number"
+          placeholder
+          require
+          autoCapitalize="characters"
+          autoCorrect={false}
+        />
+        <TextField
+          of={of}
+          name="machineNumber"
+          t="phone_number_car"
+          placeholder
+          autoCapitalize="characters"
+          autoCorrect={false}
+        />
+      </Row>
+    </>
+  );
+}
