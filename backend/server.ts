@@ -5,9 +5,9 @@ import { fileURLToPath } from 'node:url';
 import { addPages } from './pages.ts';
 import { seedAccounts } from './seed.ts';
 import { seedOrders } from './seedOrders.ts';
-import { answer } from './services.ts';
+import { answer, notYet, refuseBoth } from './services.ts';
 import type { State } from './state.ts';
-import { Tester, type Disturbance } from './tester.ts';
+import { Tester } from './tester.ts';
 import { filesOf } from './website.ts';
 
 interface Options {
@@ -49,11 +49,20 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
     if (pathOf(request).startsWith('/test')) return;
     reply.header('access-control-allow-origin', '*');
     if (request.method !== 'OPTIONS') return;
-    await reply.header('access-control-allow-headers', 'accept, content-type, kta_token').code(204).send();
+    return reply.header('access-control-allow-headers', 'accept, content-type, kta_token').code(204).send();
+  });
+
+  app.setErrorHandler((error, request, reply) => {
+    tell(`${request.method} ${pathOf(request)} failed: ${error instanceof Error ? error.stack : String(error)}`);
+    return reply.code(500).send(refuseBoth('Máy chủ thử nghiệm gặp lỗi.'));
   });
 
   addPages(app, () => state);
-  if (testing) addTester();
+  if (testing)
+    tester.listen(app, {
+      reset: () => (state = createState()),
+      codeFor: phone => state.codes.get(phone)?.code,
+    });
 
   app.post('/*', async (request, reply) => {
     const path = pathOf(request);
@@ -64,7 +73,7 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
     const trouble = tester.next(operation);
 
     const carriedOut = !trouble?.refuse && trouble?.break !== true;
-    const refusal = typeof trouble?.refuse === 'string' ? refusalOf(trouble.refuse) : trouble?.refuse;
+    const refusal = typeof trouble?.refuse === 'string' ? refuseBoth(trouble.refuse) : trouble?.refuse;
     const result = carriedOut ? answer({ path, token, body, origin }, state, tell) : refusal;
     tester.record({ time: new Date().toISOString(), operation, path, token, body, reply: result });
 
@@ -76,6 +85,8 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
     }
     return trouble?.rubbish ? reply.type('text/html').send('<h1>Bảo trì hệ thống</h1>') : reply.send(result);
   });
+
+  app.get('/ManagerKTA/GetInformationQR/', () => notYet('GetInformationQR'));
 
   const documents = filesOf(fileURLToPath(new URL('files', import.meta.url)));
   app.get('/myktadownload/*', (request, reply) =>
@@ -91,35 +102,5 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
   const pages = filesOf(resolve(website), '/index.html');
   app.get('/*', (request, reply) => pages(pathOf(request), request, reply));
 
-  function addTester(): void {
-    app.register(
-      async test => {
-        test.addHook('onRequest', async (request, reply) => {
-          const here = ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.socket.remoteAddress ?? '');
-          if (!here) await reply.code(404).send();
-        });
-        test.post('/', request => {
-          tester.disturb(JSON.parse(textOf(request)) as Disturbance);
-          return { ok: true };
-        });
-        test.post('/reset', () => {
-          state = createState();
-          tester.reset();
-          return { ok: true };
-        });
-        test.get('/log', request => {
-          const { operation } = request.query as { operation?: string };
-          return tester.log.filter(entry => !operation || entry.operation === operation);
-        });
-        test.get('/code', request => {
-          const { phone = '' } = request.query as { phone?: string };
-          return { code: state.codes.get(phone)?.code ?? null };
-        });
-      },
-      { prefix: '/test' },
-    );
-  }
   return app;
 }
-
-const refusalOf = (message: string) => ({ Status: '-1', Message: message, status: '-1', message });

@@ -30,7 +30,10 @@ export interface ServiceRequest {
 }
 
 /** The customers' service spells its fields in small letters; a refusal suits both. */
-const refuseBoth = (message: string): Reply => ({ ...refuse(message), status: '-1', message });
+export const refuseBoth = (message: string): Reply => ({ ...refuse(message), status: '-1', message });
+
+export const notYet = (operation: string): Reply =>
+  refuseBoth(`Chức năng ${operation} chưa có trên máy chủ thử nghiệm.`);
 
 export function answer(request: ServiceRequest, state: State, tell: Call['tell']): Reply {
   const { path, token, origin } = request;
@@ -51,7 +54,7 @@ export function answer(request: ServiceRequest, state: State, tell: Call['tell']
   const fault = faultIn(rows, body, token);
   if (fault) return refuseLoudly(fault);
   const handler = operations[path.split('/').slice(-2).join('/')];
-  if (!handler) return refuseBoth(`Chức năng ${operation} chưa có trên máy chủ thử nghiệm.`);
+  if (!handler) return notYet(operation);
   const missing = Object.keys(body).filter(field => body[field] === 'undefined' || body[field] === 'null');
   if (missing.length) tell(`${operation}: no value for ${missing.join(', ')}`);
   // only operations without a token are called without a user, and they don't look at it

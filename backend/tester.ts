@@ -1,3 +1,4 @@
+import type { FastifyInstance } from 'fastify';
 import type { Reply } from './state.ts';
 
 /** How the next calls of an operation are to go wrong. */
@@ -27,13 +28,16 @@ interface LogEntry {
 }
 const LOG_LENGTH = 500;
 
-export class Tester {
-  log: LogEntry[] = [];
-  private disturbances: Disturbance[] = [];
+interface Services {
+  /** Puts everything back to how it was at the start. */
+  reset: () => void;
+  codeFor: (phone: string) => string | undefined;
+}
 
-  disturb(disturbance: Disturbance): void {
-    this.disturbances.push({ times: 1, ...disturbance });
-  }
+/** Lets tests on this machine disturb the services and see what they were sent. */
+export class Tester {
+  private log: LogEntry[] = [];
+  private disturbances: Disturbance[] = [];
 
   /** What disturbs this call; it counts as used. */
   next(operation: string): Disturbance | undefined {
@@ -47,8 +51,35 @@ export class Tester {
     if (this.log.length > LOG_LENGTH) this.log.shift();
   }
 
-  reset(): void {
-    this.log = [];
-    this.disturbances = [];
+  /**
+   * POST /test with a disturbance, POST /test/reset, GET /test/log (?operation=), GET /test/code?phone=
+   */
+  listen(app: FastifyInstance, { reset, codeFor }: Services): void {
+    app.register(
+      async test => {
+        test.addHook('onRequest', async (request, reply) => {
+          const near = ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.socket.remoteAddress ?? '');
+          // another machine may come through the development server, but not under this name
+          if (!near || !['127.0.0.1', 'localhost'].includes(request.hostname)) return reply.code(404).send();
+        });
+        test.post<{ Body: string }>('/', ({ body }) => {
+          this.disturbances.push({ times: 1, ...(JSON.parse(body) as Disturbance) });
+          return { ok: true };
+        });
+        test.post('/reset', () => {
+          reset();
+          this.log = [];
+          this.disturbances = [];
+          return { ok: true };
+        });
+        test.get<{ Querystring: { operation?: string } }>('/log', ({ query: { operation } }) =>
+          this.log.filter(entry => !operation || entry.operation === operation),
+        );
+        test.get<{ Querystring: { phone?: string } }>('/code', ({ query: { phone = '' } }) => ({
+          code: codeFor(phone) ?? null,
+        }));
+      },
+      { prefix: '/test' },
+    );
   }
 }

@@ -22,7 +22,7 @@ const types: Record<string, string> = {
 };
 const squeezed = new Set(['.html', '.js', '.css', '.json', '.map', '.svg', '.wasm', '.ttf', '.ico']);
 /** Files whose names change with their content. */
-const HASHED = /^\/(_expo\/static|assets)\/.*[.-][0-9a-f]{16,}\./;
+const HASHED = /^\/(_expo\/static|assets)\/.*[.-][0-9a-f]{32}[.@]/;
 
 const compress = {
   br: (data: Buffer) => promisify(brotliCompress)(data, { params: { [constants.BROTLI_PARAM_QUALITY]: 7 } }),
