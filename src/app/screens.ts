@@ -15,6 +15,8 @@ export const screens: { [N in RouteName]?: Load<ParamsOf<N>> } = {
   [Screens.TABS]: async () => (await import('./TabsPage')).TabsPage,
   [Screens.HOME]: async () => (await import('../screens/home/HomePage')).HomePage,
   [Screens.NOTIFICATION]: async () => (await import('../screens/home/NotificationPage')).NotificationPage,
+  [Screens.CART]: async () => (await import('../screens/cart/CartPage')).CartPage,
+  [Screens.INSURRANCE_PAYMENT]: async () => (await import('../screens/payment/PaymentPage')).PaymentPage,
 
   [Screens.INSURRANCE]: async () => (await import('../screens/purchase/motorbike/MotorbikePage')).MotorbikePage,
 

@@ -150,9 +150,19 @@ export interface StoredOrder {
   stored: Readonly<Record<string, unknown>>;
 }
 
+/** The phone number to which a one-time code was sent. */
+interface CodeSent {
+  dienthoai: string;
+}
+interface CodeAccepted extends CodeSent {
+  otp: string;
+}
+
 /** What a route is opened with; its screen gets the same as properties. A route that isn't listed takes nothing. */
 export interface RouteParams extends ChoiceSheets {
   [Screens.INSURRANCE]: StoredOrder | undefined;
+  /** The gateway's page, and the `pr_key` of the order that is paid there. */
+  [Screens.INSURRANCE_PAYMENT]: { url: string; orderKey: string };
   /** A policy renewed ("TAITUC") or a new one ("CAPMOI"). */
   [Screens.CAR_MATERIAL]: { trang_thai: 'TAITUC' | 'CAPMOI' };
   /** At home ("DLTN") or abroad ("DLQT"). */
@@ -164,6 +174,10 @@ export interface RouteParams extends ChoiceSheets {
   [Screens.DKMOI_LANDAU]: { is_bhyt: boolean };
   [Screens.DKMOI_LANDAU_TOKHAI]: { is_bhyt: boolean };
   [Screens.MODAL_URL_IAM]: { login_url_iam: string };
+  [Screens.REGISTER_OTP_ACCOUNT]: CodeSent;
+  [Screens.REGISTER_PASS_ACCOUNT]: CodeAccepted;
+  [Screens.FORGOT_PASSWORD_KH_OTP]: CodeSent;
+  [Screens.FORGOT_INPUT_PASSWORD_KH]: CodeAccepted;
 }
 export type ParamsOf<N extends RouteName> = N extends keyof RouteParams ? RouteParams[N] : undefined;
 

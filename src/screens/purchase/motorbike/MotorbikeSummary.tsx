@@ -1,3 +1,4 @@
+import type { Section } from '../../../components/Sections';
 import { consents } from '../../../data/consents';
 import { coverText } from '../../../data/covers';
 import { langStore, type Translate, useT } from '../../../i18n/language';
@@ -6,7 +7,7 @@ import { api } from '../../../stores/api';
 import { formatMoney } from '../../../utils/money';
 import { useValue } from '../../../utils/observable';
 import { getTitleByLocale } from '../../../utils/text';
-import { ConfirmStep, type Section } from '../shared/ConfirmStep';
+import { ConfirmStep } from '../shared/ConfirmStep';
 import type { StepProps } from '../shared/Wizard';
 import { motorbikeTotal } from '../vehicle/motorbike';
 import { bhXMStore, type VehicleOrder } from '../vehicle/record';

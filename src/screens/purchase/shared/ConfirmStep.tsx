@@ -4,23 +4,12 @@ import { ConsentBox } from '../../../components/ConsentBox';
 import { say } from '../../../components/feedback';
 import { Page } from '../../../components/Page';
 import { Row } from '../../../components/Row';
-import { AmountBand, type KeyValue, Rows } from '../../../components/Rows';
-import { Lead, SectionTitle } from '../../../components/Titles';
+import { type Section, Sections } from '../../../components/Sections';
+import { Lead } from '../../../components/Titles';
 import type { ConsentPiece } from '../../../data/consents';
-import type { IconName } from '../../../data/icons';
-import type { TextKey } from '../../../i18n/language';
 import { api } from '../../../stores/api';
 import { useValue } from '../../../utils/observable';
 import type { StepProps } from './Wizard';
-
-export interface Section {
-  t: TextKey;
-  icon?: IconName;
-  /** Those that are false are left out. */
-  rows: readonly (KeyValue | false)[];
-  /** The amount that counts, below the rows. */
-  total?: { t: TextKey; amount: string };
-}
 
 /** What customers must agree to before they go on. */
 export interface Consent {
@@ -56,20 +45,10 @@ export function ConfirmStep({
       }
     >
       <Lead step="step_two" t="confirmInfor" />
-      {sections.map(({ t, icon, rows, total }) => (
-        <SectionRows key={t} t={t} icon={icon} rows={rows} total={total} />
-      ))}
+      <Sections of={sections} />
       {!isManager && (
         <ConsentBox sentence={consent.sentence} rules={consent.rules} value={agreed} onChange={setAgreed} />
       )}
     </Page>
   );
 }
-
-const SectionRows = ({ t, icon, rows, total }: Section) => (
-  <>
-    <SectionTitle icon={icon} t={t} />
-    <Rows rows={rows} />
-    {total && <AmountBand {...total} />}
-  </>
-);

@@ -1,0 +1,1 @@
+export { RefreshControl as Refresh } from 'react-native';

@@ -1,0 +1,106 @@
+import type { Reply } from '../../api/replies';
+import { ok, refusal, request } from '../../api/request';
+import { ask, say, useAction } from '../../components/feedback';
+import { Screens } from '../../data/routes';
+import { langStore, type TextKey } from '../../i18n/language';
+import { navigate } from '../../platform/navigation';
+import { type CartRow, cartStore } from '../../stores/cartStore';
+import { userStore } from '../../stores/userStore';
+import { requestPayment } from '../payment/requestPayment';
+import { paymentOf } from './payment';
+
+const { translate } = langStore;
+
+/** Something to do with an order in the cart. */
+export interface Deed {
+  /** Whether the person really wants it. */
+  asks?: () => Promise<boolean>;
+  /** Gives what is to be told of how it went. */
+  run: (order: CartRow) => Promise<string | undefined>;
+  /** Above what is told. */
+  title?: TextKey;
+}
+
+/** Asks, does it under the waiting cover and tells how it went; one deed at a time. */
+export function useDeed() {
+  const work = useAction((deed: Deed, order: CartRow) => deed.run(order), { loading: 'loadingInfoForData' });
+  return useAction(async (deed: Deed, order: CartRow) => {
+    if (deed.asks && !(await deed.asks())) return;
+    const words = await work.run(deed, order);
+    if (words) await say(words, deed.title && translate(deed.title));
+  });
+}
+
+/** What the service says against it; when it said nothing at all, the person was told so. */
+const refused = (reply: Reply | undefined) => reply && refusal(reply);
+
+export const removal: Deed = {
+  asks: () => ask('Quý khách thực sự muốn xoá đơn này?', { danger: true, dismissable: false }),
+  async run({ pr_key }) {
+    const reply = await request.DeleteService_RURA(pr_key);
+    if (!ok(reply)) return `Xoá đơn thất bại! ${refusal(reply)} Quý khách vui lòng kiểm tra lại!`;
+    const { rows, reload } = cartStore.list;
+    rows.set(rows.get().filter(row => row.pr_key !== pr_key));
+    void reload();
+    return undefined;
+  },
+};
+
+interface ButtonDeed extends Deed {
+  t: TextKey;
+  type: 'submit' | 'primary';
+  /** Said to staff while no order is ticked; customers don't see it then. */
+  needsOrder?: () => string;
+}
+
+const pay: ButtonDeed = {
+  t: 'payNow',
+  type: 'submit',
+  title: 'thong_bao',
+  async run(order) {
+    const reply = await requestPayment(paymentOf(order));
+    if (!ok(reply) || !reply?.URL_Value) return refused(reply);
+    navigate(Screens.INSURRANCE_PAYMENT, { url: reply.URL_Value, orderKey: String(order.pr_key) });
+    return undefined;
+  },
+};
+
+const sendLink: ButtonDeed = {
+  t: 'sendPaymentLink',
+  type: 'submit',
+  needsOrder: () => translate('yeu_cau_gui_link_tt'),
+  asks: () => ask(translate('msg_gui_link_tt_kh'), { title: translate('thong_bao'), no: 'khong' }),
+  async run({ pr_key }) {
+    const reply = await request.sendLink_Payment_RURA(pr_key);
+    if (!ok(reply)) return reply && translate('msg_thuchien_ko_tcong');
+    cartStore.currentObj.set(undefined);
+    return translate('msg_link_tt_tcong');
+  },
+};
+
+/** Staff's word on an order. Whatever comes of it, the order isn't ticked any more. */
+const decision = (trang_thai: 'DUYET' | 'HUY', verb: string, question: TextKey, done: TextKey) => ({
+  needsOrder: () => `${translate('msg_yeucau_chon_don')} ${verb} ${translate('msg_dichvu')}`,
+  asks: () => ask(translate(question), { title: translate('thong_bao'), no: 'tuchoi', danger: trang_thai === 'HUY' }),
+  async run({ pr_key }: CartRow) {
+    const reply = await request.activeService_RURA(pr_key, trang_thai, userStore.userInfo.get().ma_user);
+    cartStore.currentObj.set(undefined);
+    if (!ok(reply)) return refused(reply);
+    void cartStore.list.reload();
+    return translate(done);
+  },
+});
+const approve: ButtonDeed = {
+  t: 'servicesCheck',
+  type: 'submit',
+  ...decision('DUYET', 'duyệt', 'msg_duyet_dich_vukhong', 'msg_duyet_dv_tcong'),
+};
+const cancel: ButtonDeed = {
+  t: 'cancelService',
+  type: 'primary',
+  ...decision('HUY', 'huỷ', 'msg_huy_dich_vukhong', 'msg_huy_dv_tcong'),
+};
+
+export type Deeds = readonly ButtonDeed[];
+/** Staff have theirs always, customers while an order is ticked. */
+export const deeds = { staff: [sendLink, approve, cancel], customer: [pay, sendLink] } satisfies Record<string, Deeds>;

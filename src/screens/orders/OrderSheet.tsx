@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ButtonBase } from '../../components/ButtonBase';
+import { fail, say } from '../../components/feedback';
+import { Row } from '../../components/Row';
+import { Sheet } from '../../components/Sheet';
+import { Waiting } from '../../components/Waiting';
+import { productOf } from '../../data/products';
+import { langStore } from '../../i18n/language';
+import { modalController } from '../../platform/modalController';
+import { type CartRow, cartStore } from '../../stores/cartStore';
+import { useValue } from '../../utils/observable';
+import { orderKinds } from './kinds';
+
+/** Shows an order of the cart with all that was stored of it. */
+export async function openOrder(row: CartRow): Promise<void> {
+  const product = productOf(row);
+  if (!product) return;
+  if (!orderKinds[product.id]) return say(langStore.translate('notify_update'));
+  const isOpen = !!cartStore.currentLook.get();
+  const looking = cartStore.look(row);
+  if (!isOpen) void modalController.open<void>(close => <OrderSheet onClosed={close} />);
+  try {
+    const words = await looking;
+    if (words) await say(words);
+  } catch (error) {
+    await fail(error);
+  }
+}
+
+/** Follows the order that is looked at, and is gone when none is. */
+function OrderSheet({ onClosed }: { onClosed: () => void }) {
+  const look = useValue(cartStore.currentLook);
+  useEffect(() => {
+    if (!look) onClosed();
+  }, [look, onClosed]);
+  const kind = look && orderKinds[productOf(look.row)!.id];
+  if (!kind) return null;
+  const { row, stored, mayEdit } = look;
+  const edit = () => {
+    cartStore.closeLook();
+    if (stored) kind.edit({ pr_key: String(row.pr_key), stored });
+  };
+  return (
+    <Sheet
+      t="InforInsurance"
+      light
+      full
+      onClose={cartStore.closeLook}
+      footer={
+        <Row>
+          <ButtonBase type="primary" t="edit_policy" disabled={!mayEdit} onPress={edit} />
+          <ButtonBase type="submit" t="accept" onPress={cartStore.closeLook} />
+        </Row>
+      }
+    >
+      {stored ? (
+        <kind.Details stored={stored} />
+      ) : (
+        <View style={styles.waiting}>
+          <Waiting />
+        </View>
+      )}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ waiting: { height: 240 } });
