@@ -8,7 +8,7 @@ export function Carousel({ pictures }: { pictures: string[] }) {
   const [width, setWidth] = useState(0);
   const [page, setPage] = useState(0);
   return (
-    <View onLayout={event => setWidth(event.nativeEvent.layout.width)}>
+    <View style={styles.place} onLayout={event => setWidth(event.nativeEvent.layout.width)}>
       <ScrollView
         horizontal
         pagingEnabled
@@ -31,6 +31,7 @@ export function Carousel({ pictures }: { pictures: string[] }) {
 }
 
 const styles = StyleSheet.create({
+  place: { marginTop: 20 },
   frame: { flexGrow: 0, borderRadius: radius.tile, boxShadow: shadows.card },
   picture: { height: share(0.27) },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, marginTop: space.tight },

@@ -91,7 +91,14 @@ const styles = StyleSheet.create({
     boxShadow: shadows.card,
   },
   entry: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: space.tight, paddingHorizontal: space.side },
-  facts: { minHeight: 44, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.tight },
+  facts: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    columnGap: space.tight,
+  },
   code: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -17,6 +17,8 @@ interface SheetProps {
   /** Only its own buttons close it. */
   firm?: boolean;
   light?: boolean;
+  /** A question with a few large answers: its title stands out, and there is no handle. */
+  asks?: boolean;
   /** As high as a sheet gets, whatever it holds. */
   full?: boolean;
   /** False where the content scrolls by itself or needs no room beside it. */
@@ -26,7 +28,7 @@ interface SheetProps {
 }
 
 /** Whatever asks or shows in detail: a panel from below, white down to the phone's edge. */
-export function Sheet({ onClose, firm, light, full, scrolls = true, footer, children, ...props }: SheetProps) {
+export function Sheet({ onClose, firm, light, asks, full, scrolls = true, footer, children, ...props }: SheetProps) {
   const title = useLabel({ t: props.t, label: props.title });
   const { top, bottom } = useSafeAreaInsets();
   const height = Metrics.screenHeight * 0.9 - top;
@@ -45,7 +47,7 @@ export function Sheet({ onClose, firm, light, full, scrolls = true, footer, chil
     <Cover onClose={firm ? undefined : onClose} light={light} label={title}>
       <Rising offset={drag}>
         <View style={[styles.sheet, full ? { height } : { maxHeight: height }, !footer && { paddingBottom: bottom }]}>
-          {!firm && (
+          {!firm && !asks && (
             <View style={styles.handle} {...pull.panHandlers}>
               <View style={styles.grip} />
             </View>
@@ -55,8 +57,8 @@ export function Sheet({ onClose, firm, light, full, scrolls = true, footer, chil
               role="heading"
               aria-level={2}
               txt={title}
-              type="h2"
-              color={colors.blue}
+              type={asks ? 'h1' : 'h2'}
+              color={asks ? colors.ink : colors.blue}
               textAlign="center"
               style={styles.title}
             />

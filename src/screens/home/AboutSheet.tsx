@@ -1,13 +1,13 @@
+import { StyleSheet, View } from 'react-native';
 import { BaseText, Run } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
 import { Drawing } from '../../components/Drawing';
 import { share } from '../../components/metrics';
 import { Sheet } from '../../components/Sheet';
-import type { TextKey } from '../../i18n/language';
+import { space } from '../../components/theme';
+import { useT } from '../../i18n/language';
 
-const facts: [TextKey, TextKey?][] = [
-  ['KTADayDuTab'],
-  ['KTAGiaoDichTab'],
+const facts = [
   ['KTAIntroTab1', 'KTAIntroTab1_1'],
   ['KTAIntroTab2', 'KTAIntroTab2_1'],
   ['KTAIntroTab3', 'KTAIntroTab3_1'],
@@ -15,18 +15,26 @@ const facts: [TextKey, TextKey?][] = [
   ['KTAIntroTab5', 'KTAIntroTab5_1'],
   ['KTAIntroTab6', 'KTAIntroTab6_1'],
   ['KTAIntroTab7', 'KTAIntroTab7_1'],
-  ['KTAIntroDesc1'],
-];
+] as const;
 
 /** Who the insurer is. */
-export const AboutSheet = ({ onClose }: { onClose: () => void }) => (
-  <Sheet t="KTAIntro" light onClose={onClose} footer={<ButtonBase type="primary" t="close" onPress={onClose} />}>
-    <Drawing name="logo" width={share(0.3)} />
-    {facts.map(([t, value]) => (
-      <BaseText key={t} t={t} type="body" bold={value !== undefined}>
-        {value && ' '}
-        {value && <Run t={value} style={{ fontWeight: '500' }} />}
-      </BaseText>
-    ))}
-  </Sheet>
-);
+export function AboutSheet({ onClose }: { onClose: () => void }) {
+  const t = useT();
+  return (
+    <Sheet t="KTAIntro" light onClose={onClose} footer={<ButtonBase type="primary" t="close" onPress={onClose} />}>
+      <View style={styles.text}>
+        <Drawing name="logo" width={share(0.3)} />
+        <BaseText t="KTADayDuTab" type="body" />
+        <BaseText t="KTAGiaoDichTab" type="body" />
+        {facts.map(([label, value]) => (
+          <BaseText key={label} type="body">
+            <Run t={label} bold /> {t(value)}
+          </BaseText>
+        ))}
+        <BaseText txt={t('KTAIntroDesc1').replaceAll('\t\t', ' ')} type="body" />
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ text: { gap: space.tight } });
