@@ -3,6 +3,8 @@ import { type ParamsOf, type RouteName, Screens } from '../data/routes';
 
 type Load<P> = () => Promise<ComponentType<P extends object ? P : object>>;
 
+const registration = async () => (await import('../screens/account/ProofPages')).registration;
+const recovery = async () => (await import('../screens/account/ProofPages')).recovery;
 const choice = async () => (await import('../screens/home/ChoiceSheet')).ChoiceSheet;
 
 /**
@@ -11,6 +13,17 @@ const choice = async () => (await import('../screens/home/ChoiceSheet')).ChoiceS
  */
 export const screens: { [N in RouteName]?: Load<ParamsOf<N>> } = {
   [Screens.LOGIN]: async () => (await import('../screens/account/LoginPage')).LoginPage,
+  [Screens.MODAL_URL_IAM]: async () => (await import('../screens/account/SignOnPage')).SignOnPage,
+  [Screens.REGISTER_ACCOUNT]: async () => (await registration()).Phone,
+  [Screens.REGISTER_OTP_ACCOUNT]: async () => (await registration()).Code,
+  [Screens.REGISTER_PASS_ACCOUNT]: async () => (await registration()).Password,
+  [Screens.REGISTER_SUCCESS]: async () => (await registration()).Done,
+  [Screens.FORGOT_PASSWORD_KH]: async () => (await recovery()).Phone,
+  [Screens.FORGOT_PASSWORD_KH_OTP]: async () => (await recovery()).Code,
+  [Screens.FORGOT_INPUT_PASSWORD_KH]: async () => (await recovery()).Password,
+  [Screens.FORGOT_PASSWORD_SUCCESS]: async () => (await recovery()).Done,
+  [Screens.ACCOUNT]: async () => (await import('../screens/account/AccountPage')).AccountPage,
+  [Screens.UPDATEACCOUNT]: async () => (await import('../screens/account/ProfilePage')).ProfilePage,
 
   [Screens.TABS]: async () => (await import('./TabsPage')).TabsPage,
   [Screens.HOME]: async () => (await import('../screens/home/HomePage')).HomePage,

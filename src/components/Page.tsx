@@ -7,6 +7,8 @@ import { StepIndicator } from './StepIndicator';
 import { colors, radius, shadows, space } from './theme';
 
 interface PageProps extends HeaderBarProps {
+  /** Instead of the bar. */
+  header?: ReactNode;
   /** Shows the three steps of a flow above the paper. */
   step?: number;
   /** Stays below what scrolls: a button, a `Row` of two, or several below each other. */
@@ -20,10 +22,10 @@ interface PageProps extends HeaderBarProps {
 }
 
 /** Header, paper and footer on the blue ground that every page lies on. */
-export function Page({ step, footer, scrolls = true, table, contentStyle, children, ...header }: PageProps) {
+export function Page({ step, footer, scrolls = true, table, header, contentStyle, children, ...bar }: PageProps) {
   return (
     <View style={styles.page}>
-      <HeaderBar inFlow={step !== undefined} {...header} />
+      {header ?? <HeaderBar inFlow={step !== undefined} {...bar} />}
       {step !== undefined && (
         <View style={styles.steps}>
           <StepIndicator step={step} />

@@ -11,6 +11,8 @@ export interface WebPageProps {
   address: string;
   /** Told of every page that opens inside; in a browser only of those from the app's own address. */
   onPlace: (place: Place) => void;
+  /** A page couldn't be loaded; browsers keep that to themselves. */
+  onFailure?: () => void;
 }
 
 /** Says when a page changes its address or title without loading, which the web view keeps to itself. */
@@ -26,7 +28,7 @@ const tell = `(function () {
 })(); true;`;
 
 /** A page of the web inside the app. */
-export function WebPage({ address, onPlace }: WebPageProps) {
+export function WebPage({ address, onPlace, onFailure }: WebPageProps) {
   const report = ({ url, title }: { url: string; title: string }) => onPlace({ address: url, title });
   return (
     <WebView
@@ -36,6 +38,7 @@ export function WebPage({ address, onPlace }: WebPageProps) {
       startInLoadingState
       renderLoading={() => <Waiting />}
       renderError={() => <EmptyState offline />}
+      onError={onFailure}
       injectedJavaScript={tell}
       onNavigationStateChange={report}
       onMessage={event => report(event.nativeEvent)}

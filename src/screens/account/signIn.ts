@@ -1,22 +1,26 @@
+import type { Replies } from '../../api/replies';
 import { ok, refusal, request } from '../../api/request';
-import { say } from '../../components/feedback';
-import { langStore } from '../../i18n/language';
-import { ApiError, catcher } from '../../platform/failures';
+import { langStore, type TextKey } from '../../i18n/language';
 import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
 
-/** Signs a customer or, in staff mode, a member of staff in; what the service refuses is told. */
-export async function signIn({ id, pw }: SignInPair): Promise<void> {
-  const isStaff = api.isManager.get();
-  const { translate } = langStore;
-  if (!id || !pw) {
-    const missing = translate(isStaff ? 'message_title_cb_account' : 'message_title_kh_account');
-    return say(missing, translate('message_body_account'));
-  }
-  const reply = isStaff ? await request.login(id, pw, 'RURA') : await request.loginRODEZERAR(id, pw);
-  if (reply?.status === '-101') throw new Error(ApiError.getLoginPasswordFailed);
-  if (reply?.status === '-109') throw new Error(ApiError.getLoginNotExistUserFailed);
+/** How the customers' service refuses. */
+const refusals: Record<string, TextKey> = { '-101': 'passwordError', '-109': 'notExistUserNameError' };
+
+/** Signs in whom the service recognised; gives the words of a refusal. */
+export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInPair; iam?: boolean }): string {
   const { DataUser: record, Token = record?.Token } = reply ?? {};
-  if (!ok(reply) || !record?.ma_user) return say((!ok(reply) && refusal(reply)) || catcher(undefined));
-  userStore.signIn({ ...record, Token }, { pair: { id, pw } });
+  if (ok(reply) && record?.ma_user) {
+    userStore.signIn({ ...record, Token }, how);
+    return '';
+  }
+  const words = ok(reply) ? '' : refusal(reply);
+  return words || langStore.translate(refusals[String(reply?.status)] ?? 'randomError');
+}
+
+/** Signs in with a password: customers or, in staff mode, staff. */
+export async function signIn(pair: SignInPair): Promise<string> {
+  const { id, pw } = pair;
+  const reply = api.isManager.get() ? await request.login(id, pw, 'RURA') : await request.loginRODEZERAR(id, pw);
+  return enter(reply, { pair });
 }

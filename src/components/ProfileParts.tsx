@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../data/icons';
+import { type TextKey, useT } from '../i18n/language';
+import { BaseText } from './BaseText';
+import { Icon } from './Icon';
+import { Metrics, share } from './metrics';
+import { colors, radius, shadows, space } from './theme';
+import { Touch } from './Touch';
+
+/** Who it is about. */
+export const PersonBadge = ({ name }: { name?: string }) => (
+  <View style={styles.person}>
+    <View style={styles.face}>
+      <Icon name="person" size={40} />
+    </View>
+    {name !== undefined && <BaseText txt={name} type="h3" color={colors.blue} textAlign="center" />}
+  </View>
+);
+
+/** A value that is only shown, in a box of its own. */
+export const ShownField = ({ t, value, icon }: { t: TextKey; value?: string; icon?: IconName }) => (
+  <View style={styles.shown}>
+    <BaseText t={t} type="field" color={colors.labelGrey} style={styles.label} />
+    <View style={styles.box}>
+      <BaseText txt={value} type="field" numberOfLine={1} style={styles.value} />
+      {icon && <Icon name={icon} size={share(0.052)} />}
+    </View>
+  </View>
+);
+
+/** Words left, what they are about right, a hairline below. */
+export const SettingRow = ({ t, txt, children }: { t?: TextKey; txt?: string; children: ReactNode }) => (
+  <View style={styles.row}>
+    <BaseText t={t} txt={txt} type="body" />
+    {children}
+  </View>
+);
+
+export function Switch({ t, value, onChange }: { t: TextKey; value: boolean; onChange: (value: boolean) => void }) {
+  const translate = useT();
+  return (
+    <Touch
+      role="switch"
+      aria-checked={value}
+      aria-label={translate(t)}
+      onPress={() => onChange(!value)}
+      style={[styles.track, value && styles.on]}
+    >
+      <View style={styles.knob} />
+    </Touch>
+  );
+}
+
+export const IconLink = ({
+  t,
+  icon,
+  danger,
+  onPress,
+}: {
+  t: TextKey;
+  icon: IconName;
+  danger?: boolean;
+  onPress: () => void;
+}) => {
+  const color = danger ? colors.red : colors.blue;
+  return (
+    <Touch style={styles.link} onPress={onPress}>
+      <Icon name={icon} size={18} color={color} />
+      <BaseText t={t} type="field" bold color={color} />
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  person: { alignItems: 'center', gap: space.tight },
+  face: {
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: colors.iceBlue,
+  },
+  shown: { marginTop: space.tight },
+  label: { marginLeft: space.row },
+  box: {
+    minHeight: share(0.0943),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: share(0.045),
+    borderWidth: 1,
+    borderColor: colors.hairline,
+    borderRadius: 0.03 * Metrics.screenHeight,
+    backgroundColor: colors.table,
+  },
+  value: { flex: 1 },
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderBottomWidth: 1,
+    borderBottomColor: colors.hairline,
+  },
+  track: { width: 50, height: 30, padding: 3, borderRadius: radius.round, backgroundColor: colors.hintGrey },
+  on: { alignItems: 'flex-end', backgroundColor: colors.green },
+  knob: { width: 24, height: 24, borderRadius: radius.round, backgroundColor: colors.paper, boxShadow: shadows.button },
+  link: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 5 },
+});

@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../data/icons';
+import { type TextKey, useT } from '../i18n/language';
+import { BaseText, type BaseTextProps } from './BaseText';
+import { Drawing } from './Drawing';
+import { FormScroll } from './FormScroll';
+import { Icon } from './Icon';
+import { Metrics, share } from './metrics';
+import { colors, radius, space } from './theme';
+import { Touch, type TouchProps } from './Touch';
+
+/** The logo above what is filled in, on the blue ground; `corner` stands at the top right. */
+export const SignInGround = ({ corner, children }: { corner: ReactNode; children: ReactNode }) => (
+  <View style={styles.page}>
+    <View style={styles.mark}>
+      <Drawing name="mark-faded" width={share(1.1)} />
+    </View>
+    <FormScroll contentContainerStyle={styles.content}>
+      <View style={styles.logo}>
+        <Drawing name="logo-on-blue" width={high(0.28)} label="KTA" />
+      </View>
+      <View style={styles.corner}>{corner}</View>
+      {children}
+    </FormScroll>
+  </View>
+);
+
+/** Words that can be pressed; their place is as high as a finger needs. */
+export const QuietLink = ({ underlined, ...props }: BaseTextProps & { underlined?: boolean }) => (
+  <BaseText type="field" {...props} style={[styles.link, underlined && styles.underlined]} />
+);
+
+/** Between two ways in. */
+export const Divider = ({ t }: { t: TextKey }) => (
+  <View style={styles.divider}>
+    <View style={styles.line} />
+    <BaseText t={t} type="field" />
+    <View style={styles.line} />
+  </View>
+);
+
+export function SensorButton({ kind, ...props }: TouchProps & { kind: 'face' | 'finger' }) {
+  const t = useT();
+  return (
+    <Touch aria-label={t('biometricMSG')} {...props} style={styles.sensor}>
+      <Icon name={kind} size={small ? 28 : 34} color={props.disabled ? colors.hintGrey : colors.signOrange} />
+    </Touch>
+  );
+}
+
+const footIcons: [IconName, TextKey][] = [
+  ['footAbout', 'networkIntroduce'],
+  ['footNetwork', 'subNetwork'],
+  ['footProducts', 'product'],
+  ['footContact', 'contact'],
+];
+
+/** What the insurer offers, at a glance. */
+export const Foot = () => (
+  <View style={styles.foot}>
+    {footIcons.map(([icon, t]) => (
+      <View key={t} style={styles.footIcon}>
+        <Icon name={icon} size={26} color={colors.paper} />
+        <BaseText t={t} type="small" textAlign="center" />
+      </View>
+    ))}
+  </View>
+);
+
+const high = (part: number) => part * Metrics.screenHeight;
+const small = Metrics.screenHeight < 700;
+const disc = small ? 52 : 64;
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  mark: { position: 'absolute', right: share(-0.28), bottom: share(-0.12), pointerEvents: 'none' },
+  content: { flexGrow: 1, paddingHorizontal: space.page },
+  corner: { position: 'absolute', top: 0, right: space.side },
+  logo: { alignItems: 'center', marginTop: high(small ? 0.05 : 0.1), marginBottom: high(small ? 0.05 : 0.07) },
+  link: { paddingVertical: small ? 7 : space.row },
+  underlined: { textDecorationLine: 'underline' },
+  divider: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.row,
+    marginTop: space.side,
+    marginBottom: space.row,
+  },
+  line: { flex: 1, height: 1, backgroundColor: 'rgba(255, 255, 255, 0.5)' },
+  sensor: {
+    width: disc,
+    height: disc,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: small ? space.row : space.section,
+    borderRadius: radius.round,
+    backgroundColor: colors.wellBlue,
+  },
+  foot: { flexDirection: 'row', marginTop: 'auto', marginBottom: space.tight, marginHorizontal: -20 },
+  footIcon: { flex: 1, alignItems: 'center', gap: space.hair },
+});

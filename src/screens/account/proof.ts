@@ -1,0 +1,100 @@
+import type { Reply } from '../../api/replies';
+import { request } from '../../api/request';
+import { Screens } from '../../data/routes';
+import type { TextKey } from '../../i18n/language';
+import { validatePhone } from '../../utils/text';
+
+/** A sentence, perhaps under a title, or in red below the field that it is about. */
+export interface Told {
+  text: TextKey;
+  title?: TextKey;
+  inForm?: boolean;
+}
+interface Passwords {
+  pw: string;
+  again: string;
+}
+interface Account extends Passwords {
+  dienthoai: string;
+  otp: string;
+  referral: string;
+}
+
+/** What people go through to register, or to get a new password, once their phone number is proven. */
+export interface Proof {
+  t: TextKey;
+  /** The title of refusals. */
+  title?: TextKey;
+  /** The cover while a service is asked. */
+  loading?: TextKey;
+  pages: {
+    code: typeof Screens.REGISTER_OTP_ACCOUNT | typeof Screens.FORGOT_PASSWORD_KH_OTP;
+    password: typeof Screens.REGISTER_PASS_ACCOUNT | typeof Screens.FORGOT_INPUT_PASSWORD_KH;
+    done: typeof Screens.REGISTER_SUCCESS | typeof Screens.FORGOT_PASSWORD_SUCCESS;
+  };
+  /** Has the first code sent. */
+  sendCode: (phone: string) => Promise<Reply | undefined>;
+  /** The same once more. */
+  sendAgain?: (phone: string) => Promise<Reply | undefined>;
+  begin: TextKey;
+  finish: TextKey;
+  hasReferral?: boolean;
+  checks: readonly [fails: (typed: Passwords) => boolean, says: Told][];
+  save: (account: Account) => Promise<Reply | undefined>;
+  refused: TextKey;
+  done: TextKey;
+  /** Whoever was signed in comes back with the new password. */
+  signsOut?: boolean;
+}
+
+const isShort = (pw: string) => pw.length < 8;
+
+export const registering: Proof = {
+  t: 'register_acc',
+  loading: 'loadingInfoForData',
+  pages: {
+    code: Screens.REGISTER_OTP_ACCOUNT,
+    password: Screens.REGISTER_PASS_ACCOUNT,
+    done: Screens.REGISTER_SUCCESS,
+  },
+  sendCode: request.kiemtra_taikhoan_khac,
+  sendAgain: request.kiemtra_taikhoan_new,
+  begin: 'reg_button',
+  finish: 'reg_button',
+  hasReferral: true,
+  checks: [
+    [({ pw, again }) => !pw || !again, { text: 'msg_valid_pass' }],
+    [({ pw, again }) => isShort(pw) || isShort(again), { text: 'msg_pass_8', title: 'thong_bao' }],
+    [({ pw, again }) => pw !== again, { text: 'confirm_pass_error', inForm: true }],
+  ],
+  save: ({ dienthoai, pw, referral }) => request.dang_ky_taikhoan(dienthoai, pw, referral),
+  refused: 'msg_valid_reg',
+  done: 'register_success',
+};
+
+export const recovering: Proof = {
+  t: 'input_forgot_password',
+  title: 'thong_bao',
+  pages: {
+    code: Screens.FORGOT_PASSWORD_KH_OTP,
+    password: Screens.FORGOT_INPUT_PASSWORD_KH,
+    done: Screens.FORGOT_PASSWORD_SUCCESS,
+  },
+  sendCode: request.kiemtra_taikhoan_new,
+  begin: 'next',
+  finish: 'accept',
+  checks: [
+    [({ pw }) => !pw, { text: 'msg_enter_pass', title: 'thong_bao' }],
+    [({ pw }) => isShort(pw), { text: 'msg_pass_8', title: 'thong_bao' }],
+    [({ again }) => !again, { text: 'msg_confirm_pass', title: 'thong_bao' }],
+    [({ pw, again }) => pw !== again, { text: 'msg_password_not_dup', title: 'thong_bao' }],
+  ],
+  save: ({ dienthoai, otp, pw }) => request.capnhat_matkhau(dienthoai, otp, pw),
+  refused: 'msg_otp_hethan',
+  done: 'forgot_success',
+  signsOut: true,
+};
+
+/** The ten digits of a phone number, as accounts are named, also when the first 0 wasn't typed; empty for other texts. */
+export const phoneOf = (typed: string): string =>
+  [typed.trim(), `0${typed.trim()}`].find(validatePhone)?.replace(/\D/g, '') ?? '';

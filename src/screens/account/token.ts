@@ -1,0 +1,15 @@
+import { hosts, settings } from '../../platform/settings';
+import { parametersOf } from '../../utils/text';
+
+/**
+ * The token that single sign-on hands over in an address; empty for a person who may not use the app. Only the service
+ * itself and the address to which it returns are believed.
+ */
+export function tokenIn(address: string): string | undefined {
+  const token = parametersOf(address.split('#')[0]!).access_token;
+  if (token === undefined) return undefined;
+  const place = new URL(address);
+  const back = new URL(settings.iamReturn, hosts.iam);
+  const isBack = place.origin === back.origin && place.pathname === back.pathname;
+  return isBack || place.origin === new URL(hosts.iam).origin ? token : undefined;
+}
