@@ -1,7 +1,7 @@
 import { exportWeb, install, run } from './project.mjs';
 
 await install();
-const built = await exportWeb('dist');
+const built = await exportWeb('dist', { EXPO_PUBLIC_TEST_SENSOR: '1' });
 if (!built.ok) {
   console.error(built.output);
   process.exit(1);

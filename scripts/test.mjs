@@ -11,7 +11,7 @@ async function journeys() {
   const browser = await chromium();
   if (!browser)
     return { ok: false, output: 'The journeys need Chromium: install it, or name its program in CHROMIUM.' };
-  const built = await exportWeb('dist-test', { EXPO_PUBLIC_SPLASH_MS: '0' });
+  const built = await exportWeb('dist-test', { EXPO_PUBLIC_SPLASH_MS: '0', EXPO_PUBLIC_TEST_SENSOR: '1' });
   if (!built.ok) return built;
   return run('node --test --test-timeout=120000 "e2e/**/*.test.ts"', {
     quiet: true,
