@@ -66,6 +66,7 @@ export function BaseText({
     <Text
       maxFontSizeMultiplier={1.3}
       numberOfLines={numberOfLine}
+      {...asLink(rest.onPress)}
       {...rest}
       style={[
         letters(type, bold),
@@ -93,11 +94,24 @@ export function Run({
 }: Omit<BaseTextProps, 'type' | 'shouldCaps' | 'require' | 'children'>) {
   const words = useWords(t, txt);
   return (
-    <Text {...rest} style={[bold && { fontWeight: '700' }, color !== undefined && { color }, style]}>
+    <Text
+      {...asLink(rest.onPress)}
+      {...rest}
+      style={[bold && { fontWeight: '700' }, color !== undefined && { color }, style]}
+    >
       {words}
     </Text>
   );
 }
+
+/** Browsers leave it to us to let the Enter key press words. */
+const asLink = (press: TextProps['onPress']) =>
+  press && {
+    role: 'link' as const,
+    onKeyDown: (event: { key?: string; currentTarget: unknown }) => {
+      if (event.key === 'Enter') (event.currentTarget as HTMLElement).click();
+    },
+  };
 
 function useWords(t: TextKey | '' | undefined, txt = '', shouldCaps = false): string {
   const translate = useT();

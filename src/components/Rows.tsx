@@ -67,7 +67,7 @@ export function AmountBand({
 }) {
   return (
     <View style={styles.band}>
-      <BaseText txt={`${useLabel(props)}:`} type="body" bold color={colors.paper} style={styles.label} />
+      <BaseText txt={useLabel(props)?.replace(/:?$/, ':')} type="body" bold color={colors.paper} style={styles.label} />
       <BaseText txt={`${amount} ${unit}`} type="h2" color={colors.orange} />
     </View>
   );

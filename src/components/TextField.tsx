@@ -17,6 +17,8 @@ interface OwnProps extends LabelProps {
   error?: string;
   /** Tells what a field without a label holds, once it is filled. */
   icon?: IconName;
+  /** Before what is typed. */
+  left?: ReactNode;
   /** At the right end, instead of an icon. */
   right?: ReactNode;
   ref?: Ref<TextInputInstance>;
@@ -36,6 +38,7 @@ export function TextField<T extends object>({
   placeholder,
   error,
   icon,
+  left,
   right,
   ...typing
 }: TextFieldProps<T>) {
@@ -48,6 +51,7 @@ export function TextField<T extends object>({
   const off = typing.editable === false;
   return (
     <FieldFrame t={t} label={label} require={require} active={active} error={error}>
+      {left}
       <TextInput
         aria-label={said ?? hint}
         maxFontSizeMultiplier={1.3}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../data/icons';
 import type { TextKey } from '../i18n/language';
 import { BaseText } from './BaseText';
+import { useLabel } from './FieldFrame';
 import { Icon } from './Icon';
 import { colors, radius, space } from './theme';
 
@@ -18,6 +19,7 @@ export function SectionTitle({
   txt?: string;
   require?: boolean;
 }) {
+  const words = useLabel({ t, label: txt });
   return (
     <View style={styles.section}>
       {icon && (
@@ -28,8 +30,7 @@ export function SectionTitle({
       <BaseText
         role="heading"
         aria-level={2}
-        t={t}
-        txt={txt}
+        txt={words}
         type="section"
         color={colors.blue}
         require={require}

@@ -1,0 +1,16 @@
+import { ButtonBase } from './ButtonBase';
+import { Pdf } from './Pdf';
+import { Sheet } from './Sheet';
+
+export const PdfSheet = ({ address, onClose }: { address: string; onClose: () => void }) => (
+  <Sheet
+    full
+    firm
+    light
+    scrolls={false}
+    onClose={onClose}
+    footer={<ButtonBase type="primary" t="close" onPress={onClose} />}
+  >
+    <Pdf address={/^https?:\/\//i.test(address) ? address : undefined} />
+  </Sheet>
+);

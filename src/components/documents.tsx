@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { loadTexts } from '../i18n/language';
+import { modalController } from '../platform/modalController';
+import { fail } from './feedback';
+
+type Draw = (close: () => void) => ReactNode;
+
+/** The code of these sheets is fetched when the first one opens. */
+async function show(load: () => Promise<Draw>): Promise<void> {
+  try {
+    await modalController.open(await load());
+  } catch (error) {
+    await fail(error);
+  }
+}
+
+/** A PDF at an http or https address; anything else gives an empty sheet. */
+export const openPdf = (address: string): Promise<void> =>
+  show(async () => {
+    const { PdfSheet } = await import('./PdfSheet');
+    return close => <PdfSheet address={address} onClose={close} />;
+  });
+
+/** One picture, large: two fingers enlarge it. */
+export const openPicture = (uri: string): Promise<void> =>
+  show(async () => {
+    const { PictureSheet } = await import('./PictureSheet');
+    return close => <PictureSheet uri={uri} onClose={close} />;
+  });
+
+/** The code of a contract or a health-care card. */
+export const openQr = (code: string): Promise<void> =>
+  show(async () => {
+    const { QrSheet } = await import('./QrSheet');
+    return close => <QrSheet code={code} onClose={close} />;
+  });
+
+/** The insurer's terms and conditions of use. */
+export const openTerms = (): Promise<void> =>
+  show(async () => {
+    const [{ TermsSheet }] = await Promise.all([import('./TermsSheet'), loadTexts()]);
+    return close => <TermsSheet onClose={close} />;
+  });
