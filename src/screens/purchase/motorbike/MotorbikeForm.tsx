@@ -19,7 +19,13 @@ import { useProvinceSale } from '../shared/useProvinceSale';
 import type { StepProps } from '../shared/Wizard';
 import { AccidentSection } from '../vehicle/AccidentSection';
 import { BuyerSection } from '../vehicle/BuyerSection';
-import { customerDefaults, fromMotorbikePaper, motorbikeTotal, sellsStandard } from '../vehicle/motorbike';
+import {
+  customerDefaults,
+  fromMotorbikePaper,
+  liabilityInputs,
+  motorbikeTotal,
+  sellsStandard,
+} from '../vehicle/motorbike';
 import { motorbikeChecks, premiumChecks } from '../vehicle/motorbikeChecks';
 import { PaperPhoto } from '../vehicle/PaperPhoto';
 import { PapersSection } from '../vehicle/PapersSection';
@@ -87,8 +93,9 @@ export function MotorbikeForm({ frame, onNext }: StepProps) {
 
 const Kind = () => <DropdownField of={order} value="loai_xe" entries={useMotorbikeKinds()} t="typeVehical" />;
 
-/** The price as it follows each choice. */
+/** The price follows each choice, as soon as there are enough of them. */
 function Total() {
+  const canAsk = useValue(order, of => liabilityInputs(of) !== undefined);
   const total = useValue(order, of => (of.so_tienBH === undefined ? undefined : motorbikeTotal(of)));
-  return <AmountBand t="sumCostInsurance" amount={total === undefined ? '…' : formatMoney(total)} />;
+  return canAsk && <AmountBand t="sumCostInsurance" amount={total === undefined ? '…' : formatMoney(total)} />;
 }

@@ -1,5 +1,9 @@
+import { useEffect } from 'react';
 import { request } from '../../../api/request';
+import { openIntroduction } from '../../../components/introduction';
 import type { StoredOrder } from '../../../data/routes';
+import { documentUrl } from '../../../platform/settings';
+import { userStore } from '../../../stores/userStore';
 import { asText } from '../shared/body';
 import { draftOf } from '../shared/order';
 import { OrderStep } from '../shared/OrderStep';
@@ -28,6 +32,9 @@ const steps = [MotorbikeForm, MotorbikeSummary, MotorbikeOrder];
 
 /** Compulsory liability of a motorbike's owner, with accident cover for the people on it: bought, or changed. */
 export function MotorbikePage({ pr_key, stored }: Partial<StoredOrder>) {
+  useEffect(() => {
+    if (userStore.isFirstVisit('intro_xemay')) void openIntroduction(documentUrl('motorbikeIntroduction'));
+  }, []);
   const start = async () => {
     if (!pr_key || !stored) return motorbikeDefaults(draftOf(bhXMStore.bhXeMayInfo));
     return fromStoredMotorbike(pr_key, stored, await controlEmails(asText(stored.ma_donvi)));

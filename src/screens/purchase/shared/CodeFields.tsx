@@ -4,7 +4,7 @@ import { say, useAction } from '../../../components/feedback';
 import { Pill, TextField } from '../../../components/TextField';
 import { SectionTitle } from '../../../components/Titles';
 import { colors, space } from '../../../components/theme';
-import { langStore, useT } from '../../../i18n/language';
+import { langStore, type TextKey, useT } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import { isDiscount, lookUpReferral, referral } from './codes';
 import type { Codes } from './order';
@@ -12,6 +12,8 @@ import type { Codes } from './order';
 /** Discount and referral code. Both are looked up again when the order is placed. */
 export function CodeFields({ of }: { of: RecordValue<Codes> }) {
   const t = useT();
+  // the English name of the discount code says "Enter" already
+  const hint = (name: TextKey) => t('enter_') + t(name).replace(t('enter_'), '');
   const discount = useAction(async () => {
     const code = of.get().ma_giam_gia;
     if (code && !(await isDiscount(code))) await say(langStore.translate('msg_magiamgiahethan'));
@@ -27,14 +29,14 @@ export function CodeFields({ of }: { of: RecordValue<Codes> }) {
       <TextField
         of={of}
         name="ma_giam_gia"
-        placeholder={t('enter_') + t('saleCode')}
+        placeholder={hint('saleCode')}
         right={<Pill t="apdung" busy={discount.busy} onPress={() => void discount.run()} />}
       />
       <SectionTitle icon="referral" t="networkCodeIntroduce" />
       <TextField
         of={of}
         name="ma_gioi_thieu"
-        placeholder={t('enter_') + t('networkCodeIntroduce')}
+        placeholder={hint('networkCodeIntroduce')}
         right={<Pill t="apdung" busy={referrer.busy} onPress={() => void referrer.run()} />}
       />
       <Referrer of={of} />
