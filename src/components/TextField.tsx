@@ -26,7 +26,7 @@ interface OwnProps extends LabelProps {
 type Typing = Omit<TextInputProps, keyof OwnProps | 'value' | 'onChange' | 'onChangeText' | 'style'>;
 export type TextFieldProps<T extends object> = Bound<T, string> & OwnProps & Typing;
 
-/** One line of text, bound to its place in a record: `<TextField of={order} name="ownerName" t="name_owner" />`. */
+/** One line of text, bound to its place in a record: `<TextField of={order} name="ownerName" … />`. */
 export function TextField<T extends object>({
   of,
   name,
@@ -90,7 +90,7 @@ export function PasswordField<T extends object>({ icon, ...props }: TextFieldPro
     <Touch
       role="switch"
       aria-checked={!hidden}
-      aria-label={t('password')}
+      aria-label={t('show_characters')}
       onPress={() => setHidden(now => !now)}
       style={styles.eye}
     >
