@@ -19,6 +19,7 @@ import { Sheet } from '../components/Sheet';
 import { PasswordField, Pill, TextField } from '../components/TextField';
 import { TickBox } from '../components/TickBox';
 import { Badge, Hint, Lead, SectionTitle } from '../components/Titles';
+import { colors } from '../components/theme';
 import { AppModalQRImg, InforTag, KeyValueRowBT, NewJoinLabel, UITextInputSearch } from '../components/variants';
 import { consents } from '../data/consents';
 import { type IconName, icons } from '../data/icons';
@@ -153,14 +154,13 @@ const Pictures = () => (
 );
 
 const photo =
-  'data:image/svg+xml,%3Csvg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 3"%3E%3Cpath fill="%231E8FBD" d="M0 0h4v3H0z"/%3E%3Cpath fill="%23F1A400" d="M1 1h1v1H1z"/%3E%3C/svg%3E';
+  'data:image/svg+xml,%3Csvg xmlns=%22http://www.w3.org/2000/svg%22 viewBox=%220 0 4 3%22%3E%3Cpath fill=%22%231E8FBD%22 d=%22M0 0h4v3H0z%22/%3E%3Cpath fill=%22%23F1A400%22 d=%22M1 1h1v1H1z%22/%3E%3C/svg%3E';
 
 function More() {
   const [agreed, setAgreed] = useState(false);
   return (
     <>
       <NewJoinLabel txt="Tái tục" />
-      <Caption> </Caption>
       <PhotoField onPick={() => new Promise(done => setTimeout(done, 1000))} />
       <UITextInputSearch of={sample} name="code" placeholder="Tìm kiếm" filterLabel="Lọc" onFilter={() => {}} />
       <PhoneField of={sample} name="code" placeholder="Nhập số điện thoại" />
@@ -256,17 +256,17 @@ export default function Gallery() {
             onPress: () => langStore.lang.set(langStore.lang.get() === 'vi' ? 'en' : 'vi'),
           }}
           footer={
-            <Row>
+            <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 }}>
               {Object.keys(pages).map(one => (
-                <ButtonBase
+                <BaseText
                   key={one}
-                  type={one === name ? 'submit' : undefined}
-                  text={one}
+                  txt={one}
+                  type="button"
+                  color={one === name ? undefined : colors.blue}
                   onPress={() => setName(one)}
-                  containerStyle={{ paddingHorizontal: 0 }}
                 />
               ))}
-            </Row>
+            </View>
           }
         >
           <Shown key={name} />

@@ -120,7 +120,7 @@ export function ButtonBase({
       style={[styles.frame, look.frame, containerStyle]}
     >
       {busy ? (
-        <ActivityIndicator color={look.ink} size={20} />
+        <ActivityIndicator aria-hidden color={look.ink} size={20} />
       ) : (
         (children ?? (
           <>

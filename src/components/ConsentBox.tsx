@@ -36,7 +36,7 @@ export function ConsentBox({ sentence, value, onChange, rules, moreRules, inApp 
         aria-label={sentence.map(piece => t(piece.t)).join('')}
         style={styles.box}
       />
-      <BaseText type="consent" textAlign="justify" style={[styles.sentence, value ? styles.agreed : edges.onPaper]}>
+      <BaseText type="consent" textAlign="justify" style={[styles.sentence, value && styles.agreed]}>
         {sentence.map(({ t: words, opens, bold }) => {
           const press = opens && open[opens];
           return press ? (
@@ -48,7 +48,7 @@ export function ConsentBox({ sentence, value, onChange, rules, moreRules, inApp 
               style={[styles.link, !value && styles.waitingLink]}
             />
           ) : (
-            <Run key={words} t={words} bold={bold} />
+            <Run key={words} t={words} bold={bold} style={!value && edges.onPaper} />
           );
         })}
       </BaseText>
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
   sentence: { flex: 1, color: colors.sentenceGrey },
   agreed: { color: colors.blue },
   link: { fontStyle: 'italic', textDecorationLine: 'underline' },
-  waitingLink: { color: colors.linkGrey, textShadowRadius: 0, textShadowColor: 'transparent' },
+  waitingLink: { color: colors.linkGrey },
 });

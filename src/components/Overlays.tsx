@@ -34,7 +34,7 @@ export function LoadingCover() {
     show && (
       <Cover onClose={modalController.closeLoading}>
         <Pressable style={styles.waiting} accessible={false} tabIndex={-1} onPress={modalController.closeLoading}>
-          <ActivityIndicator size="large" color={colors.paper} />
+          <ActivityIndicator aria-hidden size="large" color={colors.paper} />
           <BaseText role="status" t={msg} type="h3" color={colors.paper} textAlign="center" />
         </Pressable>
       </Cover>

@@ -24,7 +24,7 @@ interface PageProps extends HeaderBarProps {
 /** Header, paper and footer on the blue ground that every page lies on. */
 export function Page({ step, footer, scrolls = true, table, header, contentStyle, children, ...bar }: PageProps) {
   return (
-    <View style={styles.page}>
+    <View role="main" style={styles.page}>
       {header ?? <HeaderBar inFlow={step !== undefined} {...bar} />}
       {step !== undefined && (
         <View style={styles.steps}>
