@@ -7,3 +7,6 @@ export function useFocusInside(place: RefObject<ViewInstance | null>): void {
     if (place.current) AccessibilityInfo.sendAccessibilityEvent(place.current, 'focus');
   }, [place]);
 }
+
+/** Only browsers have a key that presses what is in focus. */
+export const focusOn = (_view: unknown): void => {};

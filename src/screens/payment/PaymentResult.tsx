@@ -88,7 +88,7 @@ function Message({ t }: { t: TextKey }) {
   const words = useT()(t);
   const [before, after] = company.HOTLINE ? words.split(company.HOTLINE) : [words];
   return (
-    <BaseText txt={before} type="body" textAlign="center">
+    <BaseText txt={before} type="body" textAlign="center" style={styles.message}>
       {after !== undefined && (
         <>
           <Run txt={company.HOTLINE_SPACED} bold color={colors.blue} onPress={() => void call(company.HOTLINE)} />
@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', padding: space.section },
   above: { flex: 1 },
   below: { flex: 2 },
-  state: { marginTop: space.hair, marginBottom: space.row },
+  state: { marginTop: space.hair },
+  message: { marginTop: space.row },
   picture: { marginTop: share(0.1056) },
 });
