@@ -2,7 +2,7 @@ import { keys } from '../platform/settings';
 import { orders } from './orders';
 import type { Row } from './row';
 
-/** Every operation: where it is, and the fields of its body in the order in which they are posted (see `row.ts`). */
+/** Every operation: where it is, and the fields of its body in the order in which they are posted (`row.ts` explains the words). */
 export const operations = {
   ...orders,
 
@@ -14,12 +14,12 @@ export const operations = {
   ],
   login: [
     'app/Login',
-    `Android_version=501 IOS_version=0 Password! Username! loai_OS=1 Sign=Username+Password+Type Type! CpId!`,
+    'Android_version=501 IOS_version=0 Password! Username! loai_OS=1 Sign=Username+Password+Type Type! CpId!',
     { args: 'Username Password Type', tokenless: true, via: 'quick' },
   ],
   upload: [
     'mobile/upload',
-    `Pr_key_kbtt_ct=679143 base_64! filename! kinh_do! ngay_chup! private_key! public_key! user_name! vi_do!`,
+    'Pr_key_kbtt_ct=679143 base_64! filename! kinh_do! ngay_chup! private_key! public_key! user_name! vi_do!',
     {
       defaults: { private_key: keys.mobile, public_key: keys.upload },
       args: 'base_64 vi_do kinh_do filename user_name ngay_chup',
@@ -36,7 +36,7 @@ export const operations = {
   danhMucQH: ['mobile/get_quanhuyenMyKTA', 'ma_tinhtp user_name private_key public_key', { via: 'quick' }],
   capNhatUserKH: [
     'mobile/update_userMyKTA',
-    `dien_thoai tinhtp quan_huyen email ten_user ngay_sinh ma_gt dia_chi private_key public_key`,
+    'dien_thoai tinhtp quan_huyen email ten_user ngay_sinh ma_gt dia_chi private_key public_key',
     { via: 'quick' },
   ],
   Xoa_taikhoan: ['mobile/delete_user', 'dien_thoai'],
@@ -45,24 +45,24 @@ export const operations = {
   // Catalogues, defaults, menu
   get_ValueDefault_UserRURA: [
     'app/Get_ValueDefault_User',
-    `ma_user ma_diadiem? Type=RODEZERAR nghiep_vu CpId! Sign=ma_user+ma_diadiem+Type+nghiep_vu`,
+    'ma_user ma_diadiem? Type=RODEZERAR nghiep_vu CpId! Sign=ma_user+ma_diadiem+Type+nghiep_vu',
   ],
   danhMucRURA: [
     'app/Get_DanhMuc',
-    `ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon`,
+    'ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon',
     { pick: 'Data' },
   ],
   getKhachLeRURA: ['app/Get_KhachLe', 'ma_donvi CpId Sign', { pick: 'MaKhach', must: true }],
   Get_MaLoaiXe: ['app/Get_MaLoaiXe', 'ma_trongtai! so_cho ma_nhphi? ten_loaixe? CpId Sign=ma_trongtai+so_cho'],
   danhMucQLCDCATE: [
     'app/Get_DanhMuc',
-    `ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon`,
+    'ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon',
     { pick: 'DataVM', must: true },
   ],
   DanhSachHangMuc: ['app/DanhSach_HangMuc', 'CpId Sign'],
   Get_DanhSach_QLBV: [
     'app/Get_DanhSach_QLBV',
-    `chk_bvien_gcao current_latitude current_longitude CpId Sign=chk_bvien_gcao`,
+    'chk_bvien_gcao current_latitude current_longitude CpId Sign=chk_bvien_gcao',
   ],
   Get_DanhSach_Gara_XCG: [
     'app/Get_DanhSach_Gara_XCG',
@@ -73,7 +73,7 @@ export const operations = {
   GetList_Menu: ['app/GetList_Menu', 'ma_user CpId Sign'],
   danhMucRURA_Locale: [
     'app/Get_DanhMuc_Locale',
-    `ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon`,
+    'ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon',
     { pick: 'Data' },
   ],
   listBanner: ['app/ListBanner', 'CpId Sign', { pick: 'ListDataFile', tokenless: true }],
@@ -119,7 +119,7 @@ export const operations = {
   ],
   tinhPhiTaiSan: [
     'app/Get_TongPhi_TaiSan',
-    `ngay_dau ngay_cuoi sotien_bh CpId Sign=ngay_dau+ngay_cuoi+sotien_bh list_hangmuc! giatri_taisan check_tinhphi!`,
+    'ngay_dau ngay_cuoi sotien_bh CpId Sign=ngay_dau+ngay_cuoi+sotien_bh list_hangmuc! giatri_taisan check_tinhphi!',
     { defaults: { check_tinhphi: 0 }, args: 'ngay_dau ngay_cuoi sotien_bh giatri_taisan list_hangmuc check_tinhphi' },
   ],
   Get_TongPhi_ChayRuiRo: [
@@ -207,7 +207,7 @@ export const operations = {
   ],
   Update_Infor_Insured: [
     'app/UpdateInforInsured',
-    `SoThe MaDonVi pr_key_nvu SoDonBH So_cccd DienThoai data_insured! CpId Sign=MaDonVi+SoThe`,
+    'SoThe MaDonVi pr_key_nvu SoDonBH So_cccd DienThoai data_insured! CpId Sign=MaDonVi+SoThe',
     { args: 'MaDonVi SoThe pr_key_nvu SoDonBH So_cccd DienThoai data_insured' },
   ],
 
@@ -219,7 +219,7 @@ export const operations = {
   Get_KBTT_ChuyenKhoan: ['app/Get_KBTT_ChuyenKhoan', 'ma_user CpId Sign'],
   Add_KBTT_ChuyenKhoan: [
     'app/Add_KBTT_ChuyenKhoan',
-    `so_dien_thoai so_tai_khoan ten_ngan_hang ten_chi_nhanh ten_chu_tk CpId Sign=so_dien_thoai+so_tai_khoan`,
+    'so_dien_thoai so_tai_khoan ten_ngan_hang ten_chi_nhanh ten_chu_tk CpId Sign=so_dien_thoai+so_tai_khoan',
   ],
   Delete_KBTT_ChuyenKhoan_ByKey: ['app/Delete_KBTT_ChuyenKhoan_ByKey', 'pr_key CpId Sign'],
   KhaiBao_BT: [
@@ -247,7 +247,7 @@ export const operations = {
   QuanLyHoSoKB: ['claims/QuanLyHoSoKB', 'ma_user da_gui CpId Sign=ma_user'],
   BoSungKhaiBao_BT: [
     'claims/BoSungKhaiBao_BT',
-    `ma_donvi ghi_chu is_bsung pr_key Data_Detail! email_canbo_xuly gui_hsbt CpId Sign=pr_key`,
+    'ma_donvi ghi_chu is_bsung pr_key Data_Detail! email_canbo_xuly gui_hsbt CpId Sign=pr_key',
     { args: 'ma_donvi ghi_chu pr_key is_bsung Data_Detail gui_hsbt email_canbo_xuly' },
   ],
   Get_ChiTiet_KBBT: ['claims/Get_ChiTiet_KBBT', 'pr_key_ctu CpId Sign'],
@@ -321,7 +321,7 @@ export const operations = {
     'social/Get_listBHXH',
     `tu_ngay den_ngay ma_ctu ma_user ma_donvi ma_so_bhxh So_cmt ho_ten phuong_an trang_thai_thanh_toan app! CpId
     Sign=`,
-    { args: `tu_ngay den_ngay ma_ctu ma_user ma_donvi trang_thai_thanh_toan ma_so_bhxh So_cmt ho_ten phuong_an app` },
+    { args: 'tu_ngay den_ngay ma_ctu ma_user ma_donvi trang_thai_thanh_toan ma_so_bhxh So_cmt ho_ten phuong_an app' },
   ],
   Get_BHXH: ['social/Get_BHXH', 'pr_key ma_so_bhxh CpId Sign='],
   Get_listBHXH_THANHTOAN: [
@@ -333,7 +333,7 @@ export const operations = {
     'social/Input_BHXH_THANHTOAN',
     `ma_thanhtoan ma_donvi tong_tien! ngay_thanhtoan trang_thai! ma_user ngay_tao BHXH_THANHTOAN_CT! CpId
     Sign=ma_user+tong_tien`,
-    { args: `ma_user ma_donvi ma_thanhtoan tong_tien ngay_thanhtoan trang_thai ngay_tao BHXH_THANHTOAN_CT` },
+    { args: 'ma_user ma_donvi ma_thanhtoan tong_tien ngay_thanhtoan trang_thai ngay_tao BHXH_THANHTOAN_CT' },
   ],
   Delete_BHXH: ['social/delete_BHXH', 'pr_key! CpId Sign'],
   Delete_BHXH_THANHTOAN: ['social/delete_BHXH_THANHTOAN', 'ma_thanhtoan ma_user CpId Sign=ma_thanhtoan'],

@@ -18,7 +18,7 @@ const wordsOf = ([, words]: Row): Word[] =>
 
 /** The names of the arguments in their order. */
 export const argumentsOf = (row: Row): string[] =>
-  row[2]?.args?.split(/\s+/) ??
+  row[2]?.args?.split(' ') ??
   wordsOf(row)
     .filter(({ name, constant }) => constant === undefined && name !== 'CpId' && name !== 'Sign')
     .map(({ name }) => name);
@@ -37,11 +37,10 @@ const amount = (value: string) => (value ? parseFloat(value.replaceAll('.', '').
 
 const asText = (value: unknown): string => (Array.isArray(value) ? value.map(asText).join(',') : String(value));
 
-/** The body of an operation, with its fields in order and signed. `start` holds what it begins with. */
-export function write(row: Row, given: Values, token: string, start: Values = {}): Values {
+/** Writes the fields of an operation into its body, in order, and signs them. */
+export function write(row: Row, given: Values, token: string, body: Values = {}): Values {
   const [address, , { defaults = {}, tokenless } = {}] = row;
   const social = address.startsWith('social');
-  const body = start;
   const posted: string[] = [];
   let signed: string[] | undefined;
   for (const { name, guard, form, constant } of wordsOf(row)) {
