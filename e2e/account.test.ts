@@ -1,0 +1,199 @@
+import assert from 'node:assert/strict';
+import { type App, journey } from './journey.ts';
+
+const CUSTOMER = '0900123456';
+const PASSWORD = 'kta12345';
+
+async function signIn(app: App, account = CUSTOMER, password = PASSWORD) {
+  await app.fill(/Di động|Tài khoản|Mobile|Account/, account);
+  await app.fill(/^(Mật khẩu|Password)$/, password);
+  await app.press(/^(Đăng nhập|Log in)$/i);
+}
+async function refused(app: App, words: string) {
+  await app.see(words);
+  await app.press('OK');
+}
+/** What the browser keeps: its readable texts, and the names of what is sealed. */
+const kept = (app: App) =>
+  app.page.evaluate(async () => {
+    const database = await new Promise<IDBDatabase>((resolve, reject) => {
+      const opening = indexedDB.open('sealed');
+      opening.onsuccess = () => resolve(opening.result);
+      opening.onerror = () => reject(opening.error ?? new Error('closed'));
+    });
+    const names = await new Promise<IDBValidKey[]>(resolve => {
+      const asked = database.transaction('values').objectStore('values').getAllKeys();
+      asked.onsuccess = () => resolve(asked.result);
+    });
+    database.close();
+    return { readable: JSON.stringify([{ ...localStorage }, { ...sessionStorage }]), sealed: names };
+  });
+
+/** The code that the services sent to a phone. */
+const codeFor = async (app: App, phone: string): Promise<string> =>
+  ((await (await fetch(`${app.address}/test/code?phone=${phone}`)).json()) as { code: string }).code;
+
+journey('a customer hears why the sign-in fails, and comes in with what was typed', async app => {
+  await app.see('Quên mật khẩu?');
+  await app.isAccessible();
+  await signIn(app, '0900 123 456', 'wrong');
+  await refused(app, 'Mật khẩu của Quý khách không đúng, vui lòng kiểm tra lại');
+  await signIn(app, '0911111111');
+  await refused(app, 'chưa được đăng ký');
+  await app.disturb({ operation: 'LoginMyKTA', delay: 1500 });
+  await signIn(app);
+  await refused(app, 'Máy chủ đang bảo trì, quý khách vui lòng thử lại sau');
+  await app.page.context().setOffline(true);
+  await signIn(app);
+  await refused(app, 'Vui lòng kiểm tra kết nối internet và thử lại sau');
+  await app.page.context().setOffline(false);
+  await app.press(/^Đăng nhập$/i);
+  await app.see('Nguyễn Thị Quỳnh Hương');
+});
+
+journey(
+  'someone registers with a code that was mistyped once, and signs in',
+  async app => {
+    const phone = '0911222333';
+    await app.press(/Register now/, 'link');
+    await app.fill('Enter phone number', CUSTOMER);
+    await app.press('Register');
+    await refused(app, 'Your account information is invalid!');
+    await app.fill('Enter phone number', phone.slice(1));
+    await app.press('Register');
+    await app.see(phone);
+    await app.isAccessible();
+    const code = await codeFor(app, phone);
+    await app.fill(
+      'Enter OTP code',
+      code.replace(/^./, first => String((Number(first) + 1) % 10)),
+    );
+    await app.press('Next');
+    await refused(app, 'Your phone number does not match the OTP code on the system.');
+    await app.fill('Enter OTP code', code);
+    await app.press('Next');
+
+    await app.fill('Enter password', 'ten days 10');
+    await app.fill('Confirm password', 'ten days 11');
+    await app.press('Register');
+    await app.see('Xác nhận mật khẩu không đúng');
+    await app.isAccessible();
+    await app.fill('Confirm password', 'ten days 10');
+    await app.press('Register');
+    await app.see('You have successfully registered an account!');
+    await app.press('Log in');
+
+    await signIn(app, phone, 'ten days 10');
+    await app.press('Account', 'tab');
+    await app.see(phone);
+  },
+  { language: 'en-US' },
+);
+
+journey('whoever forgot the password signs in with a new one, and no longer with the old one', async app => {
+  await app.press('Quên mật khẩu?', 'link');
+  await app.fill('Nhập số điện thoại', CUSTOMER);
+  await app.press('Tiếp tục');
+  await app.fill('Nhập mã OTP', await codeFor(app, CUSTOMER));
+  await app.press('Tiếp tục');
+  await app.fill('Nhập mật khẩu', 'mat khau moi');
+  await app.fill('Xác nhận mật khẩu', 'mat khau moi');
+  await app.press('Chấp thuận');
+  await app.see('Mật khẩu đã được thay đổi thành công');
+  await app.press('Đăng nhập');
+  await signIn(app);
+  await refused(app, 'Mật khẩu của Quý khách không đúng');
+  await signIn(app, CUSTOMER, 'mat khau moi');
+  await app.see('Nguyễn Thị Quỳnh Hương');
+});
+
+journey('a number with three wrong codes is blocked, and its flow closes', async app => {
+  await app.press('Quên mật khẩu?', 'link');
+  await app.fill('Nhập số điện thoại', CUSTOMER);
+  await app.press('Tiếp tục');
+  await app.see(CUSTOMER);
+  const wrong = String((Number(await codeFor(app, CUSTOMER)) + 1) % 10000).padStart(4, '0');
+  await app.fill('Nhập mã OTP', wrong);
+  for (let i = 0; i < 2; i++) {
+    await app.press('Tiếp tục');
+    await refused(app, 'không trùng với mã OTP');
+  }
+  await app.press('Tiếp tục');
+  await app.see('bị khoá tạm thời trong 5 phút');
+  await app.press('Đồng ý');
+  await app.see('Quên mật khẩu?');
+});
+
+journey('staff come in through the sign-on page, and go out through it', async app => {
+  const service = app.page.frameLocator('iframe');
+  await app.press('Cán bộ / Đại lý', 'checkbox');
+  await app.press('Email');
+  await service.getByText('Khách thăm').click();
+  await app.see('Tài khoản chưa được phân quyền');
+  // The service signs the guest out again, and the page closes.
+  await app.see('Chưa có tài khoản?');
+
+  await app.press('Cán bộ / Đại lý', 'checkbox');
+  await app.press('Email');
+  await service.getByText('Phạm Thị Bình').click();
+  await app.press('Tài khoản', 'tab');
+  await app.see('Phòng KD');
+  await app.isAccessible();
+  await app.press('Đăng xuất');
+  await app.press('Đồng ý');
+  await service.getByText('Quý khách đã đăng xuất').waitFor();
+  await app.page.locator('iframe').waitFor({ state: 'detached' });
+  await app.see('Chưa có tài khoản?');
+});
+
+journey('a changed profile is kept, a refused one stays to be mended', async app => {
+  await signIn(app);
+  await app.press('Tài khoản', 'tab');
+  await app.press('Cài đặt tài khoản');
+  await app.see('Cập nhật');
+  await app.isAccessible();
+  await app.fill('Ngày sinh', '31021990');
+  await app.press('Cập nhật');
+  await refused(app, 'Quý khách vui lòng nhập ngày sinh hợp lệ');
+  await app.fill('Ngày sinh', '28021990');
+  await app.fill('Mã giới thiệu', 'KHONGCO');
+  await app.press('Cập nhật');
+  await refused(app, 'Mã giới thiệu của quý khách đã hết hạn');
+  await app.fill('Mã giới thiệu', '');
+  await app.press(/^Tỉnh thành phố/);
+  await app.page.getByText('Đà Nẵng').click();
+  await app.press(/^Quận\/huyện/);
+  await app.page.getByText('Hải Châu').click();
+  await app.disturb({ operation: 'update_userMyKTA', refuse: 'Hệ thống từ chối' });
+  await app.press('Cập nhật');
+  await refused(app, 'Hệ thống từ chối');
+  await app.press('Cập nhật');
+  await app.see('Phiên bản:');
+  for (const words of ['28/02/1990', 'Đà Nẵng', 'Hải Châu']) await app.see(words);
+});
+
+journey('a face stands for the password until the person signs out, who then leaves no trace', async app => {
+  const { page } = app;
+  await page.evaluate(() => localStorage.setItem('sensor', 'face'));
+  await signIn(app);
+  await app.see('Nguyễn Thị Quỳnh Hương');
+  const { readable, sealed } = await kept(app);
+  assert.doesNotMatch(readable, /0900123456|kta12345|Hương/);
+  assert.deepEqual(sealed, ['USER_INFO_KEY', 'USER_LOGIN_INFO_KEY', 'key']);
+  await page.reload();
+  await app.press('Đăng nhập bằng sinh trắc học');
+  await app.press('Tài khoản', 'tab');
+  await app.see('quynhhuong@mail.example');
+  await app.press('Đăng xuất');
+  await app.press('Đồng ý');
+  await app.see('Quên mật khẩu?');
+  assert.deepEqual((await kept(app)).sealed, ['key']);
+  assert.equal(await page.getByRole('button', { name: 'Đăng nhập bằng sinh trắc học' }).isDisabled(), true);
+  assert.equal(await page.getByLabel('Di động').inputValue(), '');
+
+  await signIn(app, '0900345678');
+  await app.see('Lê Minh Anh');
+  await app.press('Tài khoản', 'tab');
+  await app.see('Phiên bản:');
+  assert.doesNotMatch(await page.locator('body').innerText(), /Hương|quynhhuong|Phố Huế|HUONG27/);
+});
