@@ -11,6 +11,7 @@ export function Carousel({ pictures }: { pictures: string[] }) {
     <View style={styles.place} onLayout={event => setWidth(event.nativeEvent.layout.width)}>
       <ScrollView
         horizontal
+        tabIndex={0} // for the arrow keys
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}

@@ -97,6 +97,18 @@ describe('shared pick lists', () => {
   });
 });
 
+test('what staff may sell is dropped when someone else has signed in by then', async () => {
+  const { reply, give } = held();
+  services.GetList_Menu = () => reply;
+  services.Get_KhachLe = () => ({ Status: '00', MaKhach: 'KL31' });
+  userStore.signIn(staff);
+  const loading = userStore.loadOffer();
+  userStore.signIn({ ...staff, ma_user: 'BINH', Token: 'tk-b', khach_le: '' });
+  give({ Status: '00', DataMenu: [{ ten_hienthi: 'Xe máy', url: '' }] });
+  await loading;
+  expect(userStore.userInfo.get()).toMatchObject({ khach_le: '', menuByUser: undefined });
+});
+
 describe('a paged list', () => {
   const listOf = (load: (what: string) => Promise<object | undefined>) =>
     createPagedList({ load, row: ({ n }) => n as number, size: 15 });

@@ -1,0 +1,96 @@
+import assert from 'node:assert/strict';
+import { type App, journey } from './journey.ts';
+
+/** The names of the tiles under a title, in their order. */
+const tilesOf = (app: App, title: string) =>
+  app.page
+    .getByRole('heading', { name: title })
+    .locator('xpath=following-sibling::*[1]')
+    .getByRole('button')
+    .allInnerTexts();
+const unbuilt = 'Đang cập nhật tính năng, Quý khách vui lòng quay lại sau!';
+
+journey('a customer sees what customers can buy, and hears what is still to come', async app => {
+  await app.signIn('0900123456');
+  await app.see('HUONG27');
+  assert.deepEqual(await tilesOf(app, 'MUA BẢO HIỂM'), [
+    'Xe máy',
+    'Ô tô',
+    'Tai nạn cá nhân',
+    'Du lịch',
+    'Toàn diện nhà tư nhân',
+    'Cháy và rủi ro đặc biệt',
+    'Cứu hộ khẩn cấp',
+    'Sản phẩm',
+  ]);
+  await app.isAccessible();
+  await app.press('Sản phẩm');
+  await app.see(unbuilt);
+});
+
+journey('staff have the same products in either language', async app => {
+  await app.signIn('BINH');
+  await app.see('An toàn hộ gia đình');
+  await app.press('Tiếng Việt');
+  await app.see('BUY INSURANCE');
+  assert.deepEqual(await tilesOf(app, 'BUY INSURANCE'), [
+    'Motorcycle',
+    'Car',
+    'Personal Accident',
+    'Travel',
+    'Comprehensive private home',
+    'Fire and special peril',
+    'Household safety',
+    'Comprehensive home',
+    'Emergency rescue',
+    'Products',
+    'Products',
+    'Products',
+  ]);
+  await app.see('Account');
+});
+
+journey('someone who only collects social insurance has no products', async app => {
+  await app.signIn('MAI');
+  assert.equal((await tilesOf(app, 'THU HỘ BẢO HIỂM XÃ HỘI')).length, 4);
+  assert.equal(await app.page.getByText('MUA BẢO HIỂM').count(), 0);
+});
+
+journey('a sheet asks which kind of cover, and begins anew each time', async app => {
+  await app.signIn('0900123456');
+  for (let i = 0; i < 2; i++) {
+    await app.press('Ô tô');
+    await app.press('Bảo hiểm vật chất của xe ô tô');
+    await app.press('Tham gia mới');
+    await app.see(unbuilt);
+    await app.press('OK');
+    await app.page.keyboard.press('Escape');
+    await app.page.getByRole('dialog').waitFor({ state: 'detached' });
+  }
+});
+
+journey('the first page can be used while every list is still on its way', async app => {
+  for (const operation of ['Get_DanhMuc', 'Get_DanhMuc_Locale', 'BHXH_VER_3', 'ListBanner', 'Get_ListService'])
+    await app.disturb({ operation, delay: 11_000, times: 99 });
+  await app.signIn('0900123456');
+  await app.press('Du lịch');
+  await app.see('Chọn loại bảo hiểm');
+});
+
+journey('staff whose products could not be fetched ask again', async app => {
+  await app.disturb({ operation: 'Get_KhachLe', rubbish: true });
+  await app.signIn('HOGUOM');
+  await app.press('Vui lòng kiểm tra kết nối internet và thử lại sau');
+  await app.see('Xe máy');
+  assert.equal(await app.page.getByText('Du lịch').count(), 0);
+});
+
+journey('Back leads from any tab to the first one, which is then marked', async app => {
+  await app.signIn('0900123456');
+  await app.press('Thông báo', 'tab');
+  await app.page.getByRole('tab', { name: 'Thông báo', selected: true }).waitFor();
+  assert.equal(await app.page.getByText('TIỆN ÍCH').isVisible(), false);
+  await app.page.keyboard.press('Escape');
+  await app.page.getByRole('tab', { name: 'Trang chủ', selected: true }).waitFor();
+  await app.see('TIỆN ÍCH');
+});

@@ -1,0 +1,59 @@
+import { PRODUCT_TILES } from '../../data/menus';
+import { langStore } from '../../i18n/language';
+import { questions } from '../../platform/alerts';
+import { api } from '../../stores/api';
+import { userStore } from '../../stores/userStore';
+import { customerTiles, openTile, regionsOf, staffTiles } from './tiles';
+
+test.each([
+  ['', undefined, { insurance: true, social: false }],
+  ['', '', { insurance: true, social: false }],
+  ['BHXH', '', { insurance: false, social: true }],
+  ['BHXHDL', 'DL0101', { insurance: true, social: true }],
+  ['BHXH', undefined, { insurance: true, social: true }],
+  ['BANCAS', 'DL0101', { insurance: false, social: false }],
+])('someone of channel "%s" with agent code "%s" has %j', (loai_kenh, ma_daily, regions) => {
+  expect(regionsOf({ loai_kenh, ma_daily })).toEqual(regions);
+});
+
+const titles = (tiles: readonly { title: string }[]) => tiles.map(({ title }) => title);
+const offer = (...names: string[]) => names.map(ten_hienthi => ({ ten_hienthi, url: '' }));
+
+test('staff sell what their menu names, whatever its language', () => {
+  expect(titles(staffTiles(offer('Ô tô', 'Motorcycle', 'Travel')))).toEqual(['motor', 'car', 'travel', 'product']);
+  expect(staffTiles(offer('Tên lạ'))).toEqual([]);
+  expect(staffTiles([])).toBe(PRODUCT_TILES);
+});
+
+test('customers have two full rows', () => {
+  expect(titles(customerTiles)).toEqual([
+    'motor',
+    'car',
+    'personalAccident',
+    'travel',
+    'toan_diennhatunhan',
+    'chayvaruirodacbiet',
+    'cuuhokhancap',
+    'product',
+  ]);
+});
+
+describe('a tile that cannot be opened says why', () => {
+  const later = 'Đang cập nhật tính năng, Quý khách vui lòng quay lại sau!';
+  const noDepartment = 'Tài khoản quý khách chưa có mã phòng yêu cầu cập nhật mã phòng trước khi tạo đơn!';
+
+  test.each([
+    ['motor', false, noDepartment],
+    ['cuuhokhancap', false, later],
+    ['personalAccident', true, 'Updating the feature, please come back later!'],
+    ['cuuhokhancap', true, later],
+  ])('"%s", in a department: %s', (title, hasDepartment, text) => {
+    langStore.lang.set('en');
+    userStore.signIn({ ma_user: 'DUYEN', Token: 'a token', ma_phong: hasDepartment ? '0202' : '' });
+    api.isManager.set(true);
+    void openTile(PRODUCT_TILES.find(tile => tile.title === title)!);
+    const [question] = questions.get();
+    expect(question?.text).toBe(text);
+    question?.answer(0);
+  });
+});
