@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../data/icons';
-import { type TextKey, useT } from '../i18n/language';
+import { type Language, type TextKey, useT } from '../i18n/language';
 import { BaseText } from './BaseText';
-import { Drawing } from './Drawing';
 import { Icon } from './Icon';
-import { Metrics, share } from './metrics';
+import { LanguageButton } from './LanguageButton';
+import { share } from './metrics';
 import { colors, radius, shadows, space } from './theme';
 import { Touch } from './Touch';
 
@@ -14,7 +14,7 @@ interface HomeHeaderProps {
   /** Referral code; without one there is nothing to copy. */
   code: string;
   hotline: string;
-  language: 'vi' | 'en';
+  language: Language;
   /** Open under the name when it is touched. */
   menu: { t: TextKey; icon: IconName; onPress: () => void }[];
   onCopy: () => void;
@@ -34,11 +34,7 @@ export function HomeHeader({ name, code, hotline, language, menu, onCopy, onCall
           </View>
           <BaseText txt={name} type="h3" numberOfLine={2} style={styles.name} />
         </Touch>
-        <Touch style={styles.language} aria-label={language === 'vi' ? 'Tiếng Việt' : 'English'} onPress={onLanguage}>
-          <View style={styles.flag}>
-            <Drawing name={`flag-${language}`} width={Metrics.screenHeight * 0.038} />
-          </View>
-        </Touch>
+        <LanguageButton language={language} onPress={onLanguage} />
       </View>
       {open && (
         <View style={styles.menu}>
@@ -81,8 +77,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.paper,
   },
   name: { flexShrink: 1 },
-  language: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
-  flag: { borderRadius: 3, overflow: 'hidden', boxShadow: shadows.button },
   menu: {
     alignSelf: 'flex-start',
     marginTop: space.tight,

@@ -45,7 +45,6 @@ export const settings = {
 const started = encodeURIComponent(new Date().toISOString());
 /** The address of one of the insurer's documents; a new one at each start, so that no old copy is shown. */
 export const documentUrl = (name: keyof typeof documents): string => `${hosts.issuance}${documents[name]}?${started}`;
-export const privacyPolicyUrl = `${hosts.website}/chinhsachbaomat`;
 
 function text(given: string | undefined): string {
   return given ?? '';

@@ -1,0 +1,75 @@
+import { langStore } from '../../i18n/language';
+import { userStore } from '../../stores/userStore';
+import { faultOf, type Profile } from './profile';
+import { phoneOf } from './proof';
+import { enter } from './signIn';
+import { tokenIn } from './token';
+
+jest.mock('../../platform/settings', () => {
+  const real = jest.requireActual<typeof import('../../platform/settings')>('../../platform/settings');
+  return {
+    ...real,
+    hosts: { ...real.hosts, iam: 'https://sso.example' },
+    settings: { ...real.settings, iamReturn: 'https://app.example/iam/return' },
+  };
+});
+
+test.each([
+  ['https://app.example/iam/return?access_token=abc', 'abc'],
+  ['https://sso.example/done?state=1&access_token=abc&x=2#top', 'abc'],
+  ['https://app.example/iam/return?access_token=', ''],
+  ['https://app.example/iam/return', undefined],
+  ['https://app.example/elsewhere?access_token=abc', undefined],
+  ['http://app.example/iam/return?access_token=abc', undefined],
+  ['https://sso.example.evil.example/?access_token=abc', undefined],
+  ['https://sso.example@evil.example/?access_token=abc', undefined],
+  ['https://evil.example/https://app.example/iam/return?access_token=abc', undefined],
+  ['https://app.example/iam/return#access_token=abc', undefined],
+  ['about:blank', undefined],
+])('%s hands over %p', (address, token) => {
+  expect(tokenIn(address)).toBe(token);
+});
+
+const record = { ma_user: '0900123456', Token: 'a token' };
+test.each([
+  [{ status: '-5', message: 'Tài khoản bị khoá', DataUser: record }, 'Tài khoản bị khoá'],
+  [{ status: '-5', DataUser: record }, 'Vui lòng thử lại sau'],
+  [{ status: '-101' }, 'Mật khẩu của Quý khách không đúng, vui lòng kiểm tra lại'],
+  [{ status: '00', message: 'OK', DataUser: {} }, 'Vui lòng thử lại sau'],
+  [{ Status: '-1', Message: 'Sai tài khoản hoặc mật khẩu' }, 'Sai tài khoản hoặc mật khẩu'],
+  [undefined, 'Vui lòng thử lại sau'],
+])('the reply %j signs nobody in', (reply, words) => {
+  langStore.lang.set('vi');
+  expect(enter(reply, {})).toBe(words);
+  expect(userStore.isSign.get()).toBe(false);
+  expect(userStore.userLoginInfo.get()).toBeUndefined();
+});
+
+test('staff get their token from beside their record', () => {
+  expect(enter({ Status: '00', Token: 'of staff', DataUser: { ma_user: 'BINH' } }, { iam: true })).toBe('');
+  expect(userStore.userInfo.get().Token).toBe('of staff');
+});
+
+test.each([
+  ['0912345678', '0912345678'],
+  [' 912345678 ', '0912345678'],
+  ['091 234 5678', '0912345678'],
+  ['(091)234-5678', '0912345678'],
+  ['0912 345 678', ''],
+  ['+84912345678', ''],
+  ['  ', ''],
+])('the phone number "%s" is sent as "%s"', (typed, sent) => {
+  expect(phoneOf(typed)).toBe(sent);
+});
+
+test.each<[Partial<Profile>, string | undefined]>([
+  [{}, undefined],
+  [{ ngay_sinh: '01/01/1900', email: 'a@b.example; c@d.example' }, undefined],
+  [{ ngay_sinh: '31/02/1990' }, 'ngaysinhmsg'],
+  [{ ngay_sinh: '12/' }, 'ngaysinhmsg'],
+  [{ email: 'nobody' }, 'msg_nhap_email_hop_le'],
+  [{ dien_thoai: '' }, 'msg_nhap_sdt_day_du'],
+])('a profile with %j: %s', (changed, fault) => {
+  const profile = { dien_thoai: '0912345678', email: '', ngay_sinh: '', ...changed } as Profile;
+  expect(faultOf(profile)).toBe(fault);
+});
