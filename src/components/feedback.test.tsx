@@ -1,0 +1,73 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+import { modalController } from '../platform/modalController';
+import { ButtonBase } from './ButtonBase';
+import { ask, say, useAction } from './feedback';
+import { Overlays } from './Overlays';
+import { Sheet } from './Sheet';
+
+const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+
+function Send({ task }: { task: () => Promise<unknown> }) {
+  const send = useAction(task, { loading: 'loadingInfoForData' });
+  return <ButtonBase type="submit" t="next" busy={send.busy} onPress={() => void send.run()} />;
+}
+
+test('waiting can be dismissed, yet nothing is sent twice; a failure is shown and the next attempt counts', async () => {
+  const ends: ((error: Error) => void)[] = [];
+  const task = jest.fn(() => new Promise((_, reject) => ends.push(reject)));
+  await render(
+    <>
+      <Send task={task} />
+      <Overlays />
+    </>,
+  );
+  const user = userEvent.setup();
+  const button = () => screen.getByRole('button', { name: 'Tiếp tục' });
+  await user.press(button());
+  expect(screen.getByText(/^Chúng tôi đang xử lý dữ liệu/)).toBeOnTheScreen();
+
+  await back();
+  expect(screen.queryByText(/^Chúng tôi đang xử lý dữ liệu/)).toBeNull();
+  await user.press(button());
+  expect(task).toHaveBeenCalledTimes(1);
+
+  await act(() => ends[0]!(new Error('1000')));
+  expect(screen.getByText('Vui lòng kiểm tra kết nối internet và thử lại sau')).toBeOnTheScreen();
+  await user.press(screen.getByRole('button', { name: 'OK' }));
+  await user.press(button());
+  expect(task).toHaveBeenCalledTimes(2);
+  await act(() => ends[1]!(new Error()));
+  await back();
+});
+
+test('questions wait for each other, lie above a sheet, and Back answers no more than one', async () => {
+  await render(<Overlays />);
+  const closed = jest.fn();
+  const answers: unknown[] = [];
+  await act(() => {
+    void modalController
+      .open(close => (
+        <Sheet title="Sheet" onClose={close}>
+          {null}
+        </Sheet>
+      ))
+      .then(closed);
+    void say('First').then(() => answers.push('read'));
+    void ask('Second', { no: 'khong', dismissable: false }).then(yes => answers.push(yes));
+    void ask('Third', { yes: 'dongy' }).then(yes => answers.push(yes));
+  });
+  expect(screen.queryByText('Second')).toBeNull();
+
+  await back();
+  expect(screen.getByText('Second')).toBeOnTheScreen();
+  await back();
+  expect(screen.getByText('Second')).toBeOnTheScreen();
+  await userEvent.setup().press(screen.getByRole('button', { name: 'Đồng ý' }));
+  await back();
+  expect(answers).toEqual(['read', true, false]);
+  expect(closed).not.toHaveBeenCalled();
+
+  await back();
+  expect(closed).toHaveBeenCalled();
+});
