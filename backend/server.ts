@@ -79,8 +79,9 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
 
     if (trouble?.delay) await pause(trouble.delay);
     if (trouble?.break) {
+      // Half an answer: on a connection used before, a browser quietly asks again when there is none at all.
       reply.hijack();
-      request.raw.socket.destroy();
+      reply.raw.writeHead(200, { 'content-length': 2 }).write('{', () => request.raw.socket.destroy());
       return reply;
     }
     return trouble?.rubbish ? reply.type('text/html').send('<h1>Bảo trì hệ thống</h1>') : reply.send(result);

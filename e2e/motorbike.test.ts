@@ -1,0 +1,140 @@
+import assert from 'node:assert/strict';
+import { type App, journey } from './journey.ts';
+
+const vehicle = {
+  'Tên chủ xe (theo đăng ký)': 'Lê Minh Anh',
+  'Địa chỉ chủ xe (theo đăng ký)': '12 Phố Huế, Hà Nội',
+  'Biển kiểm soát': '29X3-45678',
+  'Số khung': 'RLHJF5800NY045678',
+};
+
+async function openForm(app: App) {
+  await app.press('Xe máy');
+  await app.press('Đóng'); // the introduction
+  await app.see('Bước 1/3');
+}
+
+async function pick(app: App, field: RegExp, name: string) {
+  await app.press(field);
+  await app.page.getByRole('option', { name }).click();
+}
+
+/** From the home page to the last step, as a customer with a profile. */
+async function fillIn(app: App) {
+  await openForm(app);
+  for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);
+  await app.press('Tiếp tục');
+  await app.see('Bước 2/3');
+  await app.press(/^Tôi cam đoan/, 'checkbox');
+  await app.press('Chấp thuận');
+  await app.see('Bước 3/3');
+}
+
+/** The bodies that were sent to an operation. */
+async function sent(app: App, operation: string): Promise<Record<string, string>[]> {
+  const log = (await (await fetch(`${app.address}/test/log?operation=${operation}`)).json()) as { body: string }[];
+  return log.map(({ body }) => JSON.parse(body) as Record<string, string>);
+}
+
+journey('a customer buys and pays in one go', async app => {
+  await app.signIn('0900123456');
+  await fillIn(app);
+  await app.see('86.000 VNĐ');
+  await app.isAccessible();
+  await app.press('Thanh toán ngay');
+  await app.page.frameLocator('iframe').getByRole('button', { name: 'Thanh toán' }).click();
+  await app.see('Giao dịch mua bảo hiểm thành công');
+  const [order, ...others] = await sent(app, 'TaoDon_XeMay');
+  assert.equal(others.length, 0);
+  assert.equal(order!.bien_kiemsoat, '29X3-45678');
+  assert.equal(order!.ma_donvi, '01');
+});
+
+journey('the price follows each choice, whichever answer comes last', async app => {
+  await app.signIn('0900123456');
+  await openForm(app);
+  await app.see('86.000 VNĐ');
+  await app.disturb({ operation: 'Get_TongPhi_XeMay', delay: 1500 });
+  await pick(app, /^Chọn năm/, '3 năm');
+  await pick(app, /^Chọn năm/, '2 năm');
+  await app.see('172.000 VNĐ');
+  await app.page.waitForTimeout(1500);
+  await app.see('172.000 VNĐ');
+});
+
+journey('two presses at once make one order', async app => {
+  await app.signIn('0900123456');
+  await fillIn(app);
+  await app.disturb({ operation: 'TaoDon_XeMay', delay: 500 });
+  await app.page.getByRole('button', { name: 'Thanh toán sau' }).dblclick();
+  await app.see('Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng');
+  assert.equal((await sent(app, 'TaoDon_XeMay')).length, 1);
+});
+
+journey('what was typed outlives a refusal and a broken connection', async app => {
+  await app.signIn('0900123456');
+  await fillIn(app);
+  await app.disturb({ operation: 'TaoDon_XeMay', refuse: 'Xe đã có bảo hiểm' });
+  await app.press('Thanh toán sau');
+  await app.see('Xe đã có bảo hiểm');
+  await app.press('OK');
+  await app.disturb({ operation: 'TaoDon_XeMay', break: true });
+  await app.press('Thanh toán sau');
+  await app.see('Lỗi');
+  await app.press('OK');
+  await app.press('Thanh toán sau');
+  await app.see('Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng');
+  assert.equal((await sent(app, 'TaoDon_XeMay')).at(-1)!.so_khung, vehicle['Số khung']);
+});
+
+journey('an order that was stored without an answer is not stored again', async app => {
+  await app.signIn('0900123456');
+  await fillIn(app);
+  await app.disturb({ operation: 'TaoDon_XeMay', break: 'after' });
+  await app.press('Thanh toán sau');
+  await app.see('Lỗi');
+  await app.press('OK');
+  await app.press('Thanh toán sau');
+  await app.see('Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng');
+  const [first, second] = await sent(app, 'TaoDon_XeMay');
+  assert.equal(first!.pr_key, '0');
+  assert.notEqual(second!.pr_key, '0');
+});
+
+journey('an order whose payment fails to start waits in the cart', async app => {
+  await app.signIn('0900123456');
+  await fillIn(app);
+  await app.disturb({ operation: 'RequestPayment', break: true });
+  await app.press('Thanh toán ngay');
+  await app.see('Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng');
+  assert.equal(await app.page.getByRole('button', { name: 'Thanh toán ngay' }).count(), 0);
+});
+
+journey('staff sell a cover, and change only what they touch', async app => {
+  await app.signIn('BINH');
+  await openForm(app);
+  await app.fill('Số điện thoại', '0912345678');
+  for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);
+  await pick(app, /^Loại xe/, 'Trên 50 cc');
+  await app.press('Tiếp tục');
+  await app.press('Chấp thuận');
+  await app.see('Bước 3/3');
+  await app.press('Chấp thuận');
+  await app.see('Lưu đơn thành công');
+
+  await app.press('Trang chủ');
+  await app.press('Giỏ hàng', 'tab');
+  await app.press('Xem chi tiết', 'link');
+  await app.press('Sửa đơn');
+  await app.see('Bước 1/3');
+  await app.fill('Số điện thoại', '0987654321');
+  await app.press('Tiếp tục');
+  await app.press('Chấp thuận');
+  await app.see('Bước 3/3');
+  await app.press('Chấp thuận');
+  await app.see('Lưu đơn thành công');
+
+  const [first, second] = await sent(app, 'TaoDon_XeMay');
+  const changed = Object.keys(first!).filter(name => String(first![name]) !== String(second![name]));
+  assert.deepEqual(changed, ['ngay_cap', 'so_dienthoai', 'pr_key', 'ngay_ctu', 'Sign']);
+});
