@@ -36,7 +36,7 @@ export const PaperTile = ({ t, icon, big, onPress }: TileProps & { big?: boolean
   <Touch style={styles.paper} onPress={onPress}>
     <BaseText t={t} type={big ? 'body' : 'field'} bold color={colors.blue} style={styles.words} />
     <View style={[styles.well, big && styles.bigWell]}>
-      <Icon name={icon} size={big ? 32 : 24} />
+      <Icon name={icon} size={big ? share(0.078) : 24} />
     </View>
   </Touch>
 );
@@ -70,15 +70,20 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: space.hair,
     padding: space.row,
     borderRadius: radius.tile,
     backgroundColor: colors.paper,
     boxShadow: shadows.card,
   },
-  words: { flexShrink: 1 },
-  well: { padding: space.tight, borderRadius: radius.round, backgroundColor: colors.iceBlue },
-  bigWell: { padding: 11 },
+  /** Long words may reach over the edge of the disc. */
+  words: { flexShrink: 1, zIndex: 1 },
+  well: {
+    marginLeft: -space.tight,
+    padding: space.tight,
+    borderRadius: radius.round,
+    backgroundColor: colors.iceBlue,
+  },
+  bigWell: { padding: share(0.0267) },
   choice: { flex: 1, borderRadius: radius.tile, boxShadow: shadows.button },
   ground: {
     minHeight: Metrics.screenHeight * 0.17,

@@ -73,7 +73,6 @@ export const MENUS = {
   register: { title: 'dang_ky_moi_thulandau', choices: socialOrHealth(Screens.DKMOI_LANDAU) },
   declare: { title: 'tokhaikhac_ql', choices: socialOrHealth(Screens.DKMOI_LANDAU_TOKHAI) },
 } as const satisfies Record<string, Menu>;
-export type MenuName = keyof typeof MENUS;
 
 /** A tile of the home page; one that opens nothing stands for what is still to come. */
 export interface Tile {
