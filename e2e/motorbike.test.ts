@@ -136,5 +136,5 @@ journey('staff sell a cover, and change only what they touch', async app => {
 
   const [first, second] = await sent(app, 'TaoDon_XeMay');
   const changed = Object.keys(first!).filter(name => String(first![name]) !== String(second![name]));
-  assert.deepEqual(changed, ['ngay_cap', 'so_dienthoai', 'pr_key', 'ngay_ctu', 'Sign']);
+  assert.deepEqual(changed, ['ngay_cap', 'so_dienthoai', 'ngay_ctu', 'pr_key', 'Sign']);
 });

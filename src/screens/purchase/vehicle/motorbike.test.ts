@@ -189,7 +189,7 @@ test.each([
 ])('%s order that nobody changes goes out again as it was', (_, draft) => {
   const first = motorbikeBody(draft);
   jest.setSystemTime(new Date(2028, 1, 25, 9, 0));
-  const order = fromStoredMotorbike('1001', stored(first), draft.order.ds_email_kstt ?? '');
+  const order = fromStoredMotorbike('1001', stored(first), 'kstt01@example.com;kstt02@example.com');
   const again = motorbikeBody({ ...draft, order });
   jest.setSystemTime(new Date(2028, 1, 20, 14, 5));
 

@@ -96,6 +96,8 @@ export function fromStoredMotorbike(pr_key: string, stored: Stored, control: str
   const plate = asText(stored.bien_kiemsoat);
   const hasNoPlate = !plate || plate === asText(stored.so_khung);
   const [ngayDauBH = '', GioDau = '00:00'] = asText(stored.ngay_dau).split(' ');
+  const emails = asText(stored.email);
+  const email = takeOffControlEmails(emails, control);
   const yearOf = (day: unknown) => Number(asText(day).split(' ')[0]?.slice(-4));
   return {
     ...fromBody(texts, stored, asText),
@@ -111,8 +113,8 @@ export function fromStoredMotorbike(pr_key: string, stored: Stored, control: str
     hasVehicleID: hasNoPlate,
     vehicleID: hasNoPlate ? '' : plate,
     nam_sd: asText(stored.nam_sd),
-    email: takeOffControlEmails(asText(stored.email), control),
-    ds_email_kstt: control,
+    email,
+    ds_email_kstt: emails.slice(email.length).replace(/^;/, ''),
     ma_khach: asText(stored.ma_khachhang).split('-')[0]?.trim(),
     tyle_moigioi: asText(stored.tyle_moigioi),
     tyle_phi_laiphu: asText(stored.tyle_phi_laiphu),

@@ -51,7 +51,7 @@ interface AccidentCover {
   so_nguoi_TG: string;
   /** One of the levels on offer, or `OTHER_COVER` with the amount beside it. */
   muc_trach_nhiem: string;
-  so_tien_khac: Amount;
+  so_tien_khac: string;
 }
 
 /** What a stored order came with and keeps. */

@@ -1,5 +1,5 @@
 import { OTHER_COVER } from '../../../data/covers';
-import { readAmount } from '../../../utils/money';
+import { formatMoney, readAmount } from '../../../utils/money';
 import { asText, type Stored } from '../shared/body';
 import { filled, type SalesData } from '../shared/order';
 import type { VehicleDraft, VehicleOrder } from './record';
@@ -30,7 +30,7 @@ export function coverOf({ join_insurrance, muc_trach_nhiem, so_tien_khac }: Part
 export function asCover(amount: number, levels: readonly string[]): Partial<VehicleOrder> {
   const level = String(amount);
   if (!amount || levels.includes(level)) return { muc_trach_nhiem: amount ? level : '', so_tien_khac: '' };
-  return { muc_trach_nhiem: OTHER_COVER, so_tien_khac: amount };
+  return { muc_trach_nhiem: OTHER_COVER, so_tien_khac: formatMoney(amount) };
 }
 
 /** What could be read on a photographed registration paper. */
