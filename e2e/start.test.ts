@@ -1,3 +1,36 @@
+import assert from 'node:assert/strict';
 import { journey } from './journey.ts';
 
-journey('the app starts with the sign-in page', app => app.see('Đăng nhập'));
+journey('the sign-in page speaks the language of the browser', app => app.see('Quên mật khẩu?'));
+journey('the sign-in page in English', app => app.see('Forgot password?'), { language: 'en-US', size: 'small' });
+
+journey('Back leads home and no further', async app => {
+  await app.signIn('0900123456');
+  await app.press('Xe máy');
+  await app.press('Đóng'); // the introduction
+  await app.page.goBack();
+  await app.see('MUA BẢO HIỂM');
+  await app.page.goBack();
+  await app.page.goBack();
+  await app.see('MUA BẢO HIỂM');
+});
+
+journey('a page that the connection broke off opens at the next try', async app => {
+  await app.signIn('0900123456');
+  const code = '**/MotorbikePage-*.js';
+  await app.page.route(code, route => route.abort());
+  await app.press('Xe máy');
+  await app.see('Vui lòng thử lại sau');
+  await app.press('Quay lại');
+  await app.page.unroute(code);
+  await app.press('Xe máy');
+  await app.see('Bước 1/3');
+});
+
+journey('the first page comes without the code of the others', async app => {
+  await app.see('Quên mật khẩu?');
+  const scripts = await app.page.evaluate(() =>
+    performance.getEntriesByType('resource').flatMap(({ name }) => /js\/web\/([a-z]\w*)-/i.exec(name)?.[1] ?? []),
+  );
+  assert.deepEqual(scripts, ['index', 'LoginPage']);
+});
