@@ -36,7 +36,8 @@ export function PapersSection({ of }: { of: RecordValue<VehicleOrder> }) {
         />
       )}
       <TickBox of={of} name="hasVehicleID" t="car_not_plate" />
-      <Row>
+      {/* Frame numbers have 17 characters. */}
+      <Row shares={[5, 4]}>
         <TextField
           of={of}
           name="frameNumber"

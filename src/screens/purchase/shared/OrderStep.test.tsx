@@ -1,0 +1,106 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { AlertHost } from '../../../components/Alerts';
+import { langStore } from '../../../i18n/language';
+import { questions } from '../../../platform/alerts';
+import { clearForms } from '../../../stores/clearForms';
+import { userStore } from '../../../stores/userStore';
+import { recordValue } from '../../../utils/observable';
+import type { Codes, Delivery, SalesData } from './order';
+import { OrderStep } from './OrderStep';
+import type { OrderFlow } from './placeOrder';
+
+const valid = { ma_donvi: '05', ten_donvi: 'Chi nhánh 5' };
+const codes: Record<string, object> = {
+  KM1: { Status: '00', data: {} },
+  GT5: { Status: '00', data: valid },
+};
+globalThis.fetch = (async (url: string, { body }: { body: string }) => {
+  const { ma_gioithieu } = JSON.parse(body) as { ma_gioithieu: string };
+  const reply = url.endsWith('Get_TTin_GioiThieu')
+    ? (codes[ma_gioithieu] ?? { Status: '01' })
+    : { Status: '00', MaKhach: 'KL05' };
+  return { status: 200, text: async () => JSON.stringify(reply) };
+}) as unknown as typeof fetch;
+
+const record = recordValue<SalesData & Codes & Delivery & { email: string }>();
+const create = jest.fn<ReturnType<OrderFlow<{ pr_key: string }>['create']>, [object]>();
+const flow: OrderFlow<{ pr_key: string }> = {
+  id: 'moto',
+  record,
+  total: () => 86000,
+  notice: 'paymentConsent',
+  body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
+  create,
+  detail: async () => ({ Status: '01' }),
+  payment: () => ({ amount: 0, keys: [] }),
+  marks: [],
+};
+
+async function open(order: Partial<SalesData & Codes & Delivery & { email: string }>) {
+  record.set({ email: 'anh@example.com', ...order });
+  await render(
+    <>
+      <OrderStep frame={{ t: 'insurrance', step: 3 }} flow={flow} onNext={() => {}} onBack={() => {}} />
+      <AlertHost />
+    </>,
+  );
+  return userEvent.setup();
+}
+
+beforeEach(() => {
+  langStore.lang.set('vi');
+  questions.set([]);
+  clearForms('flow');
+  userStore.signIn({ ma_user: '0900000001', Token: 'tk' });
+  create.mockReset().mockResolvedValue({ Status: '00', Pr_key: '1001' });
+});
+
+test.each([
+  ['Thanh toán sau', { ma_giam_gia: 'KM9' }, 'Mã giảm giá của quý khách đã hết hạn hoặc không tồn tại trên hệ thống'],
+  ['Thanh toán ngay', { ma_giam_gia: 'KM9' }, 'Mã giảm giá đã hết hạn hoặc không tồn tại'],
+  ['Thanh toán ngay', { ma_giam_gia: 'KM1', ma_gioi_thieu: 'GT9' }, 'Mã giới thiệu đã hết hạn hoặc không tồn tại'],
+])('"%s" with the codes %j stores nothing and says why', async (button, order, words) => {
+  const user = await open(order);
+  await user.press(screen.getByRole('button', { name: button }));
+  expect(await screen.findByText(words)).toBeOnTheScreen();
+  expect(create).not.toHaveBeenCalled();
+  expect(record.get()).toMatchObject(order);
+});
+
+test('the order goes to the unit of the code it is sent with, not of one that was tried', async () => {
+  const user = await open({ ma_gioi_thieu: 'GT5', ma_donvi: '01' });
+  await user.press(screen.getAllByText('Áp dụng')[1]!);
+  expect(await screen.findByText(/Đơn vị: Chi nhánh 5/)).toBeOnTheScreen();
+
+  create.mockResolvedValueOnce({ Status: '01', Message: 'Hệ thống bận' });
+  await user.press(screen.getByText('Thanh toán sau'));
+  await user.press(await screen.findByText('OK'));
+  expect(create).toHaveBeenLastCalledWith(expect.objectContaining({ ma_donvi: '05', ma_khach: 'KL05' }));
+
+  await user.clear(screen.getByDisplayValue('GT5'));
+  expect(screen.queryByText(/Chi nhánh 5/)).toBeNull();
+  await user.press(screen.getByText('Thanh toán sau'));
+  expect(create).toHaveBeenLastCalledWith(expect.objectContaining({ ma_donvi: '01' }));
+});
+
+test.each([
+  ['', true],
+  ['anh@example.com', false],
+])('to "%s" the certificate also goes by SMS and Zalo: %s', async (email, isSMS) => {
+  const user = await open({ email });
+  await user.press(screen.getByText('Thanh toán sau'));
+  expect(create.mock.lastCall?.[0]).toMatchObject({ email, ...(isSMS && { isSMS, isZalo: true }) });
+  expect('isSMS' in create.mock.lastCall![0]).toBe(isSMS);
+});
+
+test('an order that is stored late leaves the next purchase alone', async () => {
+  let answer: (reply: object) => void = () => {};
+  create.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  const user = await open({});
+  await user.press(screen.getByText('Thanh toán sau'));
+  const next = { email: 'hai@example.com' };
+  await act(() => record.set(next));
+  await act(async () => answer({ Status: '00', Pr_key: '1001' }));
+  expect(await screen.findByText(/đã được lưu tại giỏ hàng/)).toBeOnTheScreen();
+  expect(record.get()).toBe(next);
+});

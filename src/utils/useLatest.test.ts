@@ -1,0 +1,82 @@
+import { recordValue } from './observable';
+import { latest } from './useLatest';
+
+interface Form {
+  years: number;
+  name: string;
+  price: string;
+}
+
+/** A form that asks for its price; the test answers, in any order. */
+function open(start: Partial<Form>) {
+  const form = recordValue<Form>();
+  form.merge(start);
+  const asked: { years: number; answer: (price: string) => void; fail: (error: Error) => void }[] = [];
+  const asking = latest(form, {
+    inputs: ({ years }) => (years ? { years } : undefined),
+    ask: ({ years }) => new Promise<string>((answer, fail) => asked.push({ years, answer, fail })),
+    tell: price => form.merge({ price }),
+    isKnown: ({ price }) => price !== undefined,
+  });
+  return { form, asked, asking, leave: asking.follow() };
+}
+const settle = () => new Promise(resolve => setTimeout(resolve));
+
+test('the answer to the latest question counts, whichever comes last', async () => {
+  const { form, asked } = open({ years: 1 });
+  form.merge({ years: 2 });
+  asked[1]!.answer('132');
+  await settle();
+  asked[0]!.answer('66');
+  await settle();
+  expect(form.get().price).toBe('132');
+});
+
+test('only its inputs ask again, and take the old answer away at once', async () => {
+  const { form, asked } = open({ years: 1 });
+  asked[0]!.answer('66');
+  await settle();
+  form.merge({ name: 'An' });
+  expect(form.get().price).toBe('66');
+  form.merge({ years: 3 });
+  expect(form.get().price).toBeUndefined();
+  form.merge({ years: 0 });
+  expect(asked.map(({ years }) => years)).toEqual([1, 3]);
+});
+
+test('whoever waits gets the answer to what the form says by then', async () => {
+  const { form, asked, asking } = open({ years: 1 });
+  const done = jest.fn();
+  void asking.settled().then(done);
+  form.merge({ years: 2 });
+  asked[0]!.fail(new Error('too late to matter'));
+  await settle();
+  expect(done).not.toHaveBeenCalled();
+  asked[1]!.answer('132');
+  await settle();
+  expect(done).toHaveBeenCalled();
+});
+
+test('after a failure, waiting asks again and tells what fails then', async () => {
+  const { form, asked, asking } = open({ years: 1 });
+  asked[0]!.fail(new Error('offline'));
+  await settle();
+  const again = asking.settled();
+  asked[1]!.fail(new Error('still offline'));
+  await expect(again).rejects.toThrow('still offline');
+  const third = asking.settled();
+  asked[2]!.answer('66');
+  await third;
+  expect(form.get().price).toBe('66');
+});
+
+test('a form that comes back with its answer asks nothing; one that was left hears nothing', async () => {
+  const { form, asked, asking, leave } = open({ years: 1, price: '66' });
+  await asking.settled();
+  expect(asked).toEqual([]);
+  form.merge({ years: 2 });
+  leave();
+  asked[0]!.answer('132');
+  await settle();
+  expect(form.get().price).toBeUndefined();
+});
