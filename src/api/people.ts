@@ -1,0 +1,21 @@
+import { reader, type Sent } from './read';
+
+const read = reader({
+  ho_ten: '',
+  gioi_tinh: '',
+  ngay_sinh: '',
+  /** Identity card or passport. */
+  cmt_hc: '',
+  /** What they are to the head of their household. */
+  nhom_khach: '',
+  dia_chi: '',
+  dien_thoai: '',
+  /** Sum insured and premium. */
+  stbh: 0,
+  phibh: 0,
+});
+export type InsuredPerson = ReturnType<typeof read>;
+
+/** One of the people whom a stored order covers; household orders and trips abroad have names of their own for two fields. */
+export const readInsured = (sent: Sent): InsuredPerson =>
+  read({ ho_ten: sent.ten_khach, cmt_hc: sent.so_cmthc ?? sent.so_cmnd, ...sent });

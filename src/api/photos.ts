@@ -1,0 +1,67 @@
+import type { Photo } from '../platform/photo';
+import type { Place } from '../platform/place';
+import { now } from '../utils/dates';
+
+let last = 0;
+
+/**
+ * New photos as the services keep them, by what they are for: `photoRecord.inspection(photo, place, '001')`. `file_size`
+ * is the picture itself; a stored one has a key.
+ */
+export const photoRecord = {
+  /** `ma_hmuc` is the code of the damaged part or the paper. */
+  vehicleClaim: ({ base64, width, height }: Photo, place?: Place, ma_hmuc = '') => ({
+    is_delete: false,
+    pr_key: 0,
+    fileName: `${Date.now()}-${++last}.jpg`,
+    file_extension: '.jpg',
+    file_size: base64,
+    vi_do: place?.latitude ?? '',
+    kinh_do: place?.longitude ?? '',
+    ngay_chup: now(),
+    loai_anh: 1,
+    loai_bh: 0,
+    path_temp_detail: '',
+    ma_hmuc,
+    width,
+    height,
+  }),
+  /** Goes with the photos of a vehicle claim, as the last one. */
+  signature: (base64: string) => ({
+    file_size: base64,
+    file_extension: '.JPG',
+    is_delete: false,
+    pr_key: 0,
+    path_temp_detail: '',
+    kinh_do: '',
+    vi_do: '',
+    loai_anh: 2,
+    loai_bh: 0,
+    ngay_chup: now(),
+    ma_hmuc: '',
+  }),
+  peopleClaim: ({ base64 }: Photo) => ({
+    is_delete: false,
+    pr_key: 0,
+    file_extension: '.jpg',
+    file_size: base64,
+  }),
+  /** Of a car before its cover starts; `hang_muc` says which view. */
+  inspection: ({ base64 }: Photo, { latitude, longitude }: Place, hang_muc: string) => ({
+    vi_do_chup: latitude,
+    kinh_do_chup: longitude,
+    file_size: base64,
+    file_extension: '.jpg',
+    is_delete: false,
+    pr_key: 0,
+    hang_muc,
+  }),
+  /** The face of an insured person. */
+  portrait: ({ base64 }: Photo) => ({
+    is_delete: false,
+    file_extension: '.jpg',
+    file_size: base64,
+    vi_do_chup: 0,
+    kinh_do_chup: 0,
+  }),
+};

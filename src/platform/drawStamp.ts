@@ -1,0 +1,19 @@
+/**
+ * Writes lines of text into the top left corner of a JPEG, both in base64. Plain browser code that uses nothing from
+ * outside itself: phones run its text in a web view.
+ */
+export async function drawStamp(jpeg: string, text: string, fontSize: number): Promise<string> {
+  const image = new Image();
+  image.src = `data:image/jpeg;base64,${jpeg}`;
+  await image.decode();
+  const canvas = document.createElement('canvas');
+  canvas.width = image.naturalWidth;
+  canvas.height = image.naturalHeight;
+  const pen = canvas.getContext('2d')!;
+  pen.drawImage(image, 0, 0);
+  pen.font = `${fontSize}px Roboto, sans-serif`;
+  pen.fillStyle = '#feff2a';
+  pen.textBaseline = 'top';
+  for (const [i, line] of text.split('\n').entries()) pen.fillText(line, fontSize, fontSize * (1 + 1.25 * i));
+  return canvas.toDataURL('image/jpeg', 0.9).split(',')[1]!;
+}

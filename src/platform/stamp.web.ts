@@ -1,0 +1,1 @@
+export { drawStamp as stamp } from './drawStamp';
