@@ -4,11 +4,14 @@ import { loadTexts } from '../i18n/language';
 import { screens } from './screens';
 
 const loading = new Map<RouteName, Promise<ComponentType<object>>>();
+/** What is here already is drawn at once: React lets whatever was waited for wait a little longer. */
+const loaded = new Map<RouteName, ComponentType<object>>();
 
 async function fetchScreen(name: RouteName) {
   const load = screens[name] as (() => Promise<ComponentType<object>>) | undefined;
   if (!load) throw new Error(`No screen for ${name}`);
   const [screen] = await Promise.all([load(), name === Screens.LOGIN ? undefined : loadTexts()]);
+  loaded.set(name, screen);
   return screen;
 }
 
@@ -24,5 +27,6 @@ export const forgetScreen = (name: RouteName) => loading.delete(name);
 
 /** The screen of a route, waited for by the nearest Suspense. */
 export function LazyScreen({ route }: { route: { name: string; params?: object } }) {
-  return createElement(use(loadScreen(route.name as RouteName)), route.params);
+  const name = route.name as RouteName;
+  return createElement(loaded.get(name) ?? use(loadScreen(name)), route.params);
 }

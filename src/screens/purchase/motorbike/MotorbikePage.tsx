@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { request } from '../../../api/request';
 import { openIntroduction } from '../../../components/introduction';
+import { Page } from '../../../components/Page';
 import type { StoredOrder } from '../../../data/routes';
 import { documentUrl } from '../../../platform/settings';
 import { userStore } from '../../../stores/userStore';
@@ -32,12 +33,17 @@ const steps = [MotorbikeForm, MotorbikeSummary, MotorbikeOrder];
 
 /** Compulsory liability of a motorbike's owner, with accident cover for the people on it: bought, or changed. */
 export function MotorbikePage({ pr_key, stored }: Partial<StoredOrder>) {
+  /** The control addresses among those of a stored order, once they are known. */
+  const [control, setControl] = useState(stored ? undefined : '');
   useEffect(() => {
     if (userStore.isFirstVisit('intro_xemay')) void openIntroduction(documentUrl('motorbikeIntroduction'));
-  }, []);
-  const start = async () => {
-    if (!pr_key || !stored) return motorbikeDefaults(draftOf(bhXMStore.bhXeMayInfo));
-    return fromStoredMotorbike(pr_key, stored, await controlEmails(asText(stored.ma_donvi)));
-  };
+    if (stored) void controlEmails(asText(stored.ma_donvi)).then(setControl);
+  }, [stored]);
+
+  const start = () =>
+    pr_key && stored
+      ? fromStoredMotorbike(pr_key, stored, control ?? '')
+      : motorbikeDefaults(draftOf(bhXMStore.bhXeMayInfo));
+  if (control === undefined) return <Page t="insurrance">{null}</Page>;
   return <Wizard t="insurrance" record={bhXMStore.bhXeMayInfo} start={start} steps={steps} />;
 }

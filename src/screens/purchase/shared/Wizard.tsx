@@ -1,7 +1,6 @@
-import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentType, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { HeaderBarProps } from '../../../components/HeaderBar';
-import { Page } from '../../../components/Page';
 import type { TextKey } from '../../../i18n/language';
 import { goBack } from '../../../platform/navigation';
 import { clearForms } from '../../../stores/clearForms';
@@ -18,7 +17,7 @@ interface WizardProps<T extends object> {
   t: TextKey;
   record: RecordValue<T>;
   /** What the record holds when the purchase begins. */
-  start: () => Partial<T> | Promise<Partial<T>>;
+  start: () => Partial<T>;
   /** In their order. */
   steps: readonly ComponentType<StepProps>[];
 }
@@ -32,18 +31,14 @@ let underWay: object | undefined;
  */
 export function Wizard<T extends object>({ t, record, start, steps }: WizardProps<T>) {
   const [at, setAt] = useState(0);
-  const [isReady, setReady] = useState(false);
 
   const begin = useEffectEvent(start);
-  useEffect(() => {
+  // before anyone sees the form, and before its own effects look at the record
+  useLayoutEffect(() => {
     const mine = {};
     underWay = mine;
     clearForms('flow');
-    void Promise.resolve(begin()).then(fields => {
-      if (underWay !== mine) return;
-      record.merge(fields);
-      setReady(true);
-    });
+    record.merge(begin());
     return () => {
       if (underWay === mine) clearForms('flow');
     };
@@ -60,7 +55,6 @@ export function Wizard<T extends object>({ t, record, start, steps }: WizardProp
     onBack: back,
     right: { icon: 'leave', t: 'home', onPress: goBack },
   } as const;
-  const Step = steps[at];
-  if (!isReady || !Step) return <Page {...frame}>{null}</Page>;
+  const Step = steps[at]!;
   return <Step frame={frame} onNext={() => setAt(at + 1)} onBack={back} />;
 }
