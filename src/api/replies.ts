@@ -29,7 +29,7 @@ export interface CatalogueGroup {
 /** The staff's token stands beside the user, a customer's among the user's fields. */
 type SignIn = Reply & { DataUser?: Sent; Token?: string };
 type Catalogue = Reply & { Data?: CatalogueEntry[] };
-type List = Reply & { ListData?: Sent[] | null };
+export type List = Reply & { ListData?: Sent[] | null };
 /** The stored order, under the names with which it was posted. */
 type Stored = Reply & { Data?: Sent | '' };
 type Created = Reply & { Pr_key?: Amount };
@@ -143,6 +143,8 @@ export interface Replies {
   Get_listBHXH_New: List;
   Get_listBHXH_KHAC: List;
   Get_listBHXH_THANHTOAN: List;
+  /** Ways to pay the new request by bank transfer. */
+  Input_BHXH_THANHTOAN: Reply & { lst_qr_tt?: Sent[] };
 }
 
 /** A policy found by its printed code; the end date has eight digits, `sodon_baohiem` is empty when nothing was found. */

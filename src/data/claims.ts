@@ -1,5 +1,7 @@
 import type { TextKey } from '../i18n/tables';
+import { lookup } from '../utils/lookup';
 import type { IconName } from './icons';
+import type { Entry } from './menus';
 
 /** Why a vehicle was damaged; a claim sends the number. */
 export const CAUSES = [
@@ -23,11 +25,6 @@ export const BENEFITS_010706 = [
   { id: 2, t: 'baohiemungthu' },
 ] as const satisfies readonly { id: number; t: TextKey }[];
 
-interface Entry {
-  t: TextKey;
-  icon: IconName;
-  opens: string;
-}
 export const VEHICLE_CLAIM_MENU = [
   { t: 'vcxKBInsurrance', icon: 'vehicleClaim', opens: 'damage' },
   { t: 'vcxKBBT1', icon: 'otherVehicleClaim', opens: 'other' },
@@ -71,14 +68,29 @@ interface DamageItem {
   ten_nhmuc: string;
   hmuc_vp: string;
 }
+/** Pictures of the groups, by `ma_nhmuc`. */
+export const damageIcon = lookup<string, IconName, IconName>(
+  [
+    ['01', 'carFront'],
+    ['02', 'carRear'],
+    ['03', 'carRight'],
+    ['04', 'carLeft'],
+  ],
+  'carRoof',
+);
 /** The first item of each group stands for it. */
 export const damageGroups = <Item extends DamageItem>(items: readonly Item[]): Item[] =>
   items.filter(({ ma_nhmuc }, i) => ma_nhmuc && items.findIndex(item => item.ma_nhmuc === ma_nhmuc) === i);
+/** Stands for whatever is in no list. */
+export const OTHER_DAMAGE = '11';
 /** Items outside any group, those that are asked for most first. */
 export function singleDamages<Item extends DamageItem>(items: readonly Item[]): Item[] {
   const single = items.filter(
     item =>
-      !item.ma_nhmuc && !item.ten_nhmuc && !item.hmuc_vp && !['01', '02', '03', '04', '11'].includes(item.ma_hmuc),
+      !item.ma_nhmuc &&
+      !item.ten_nhmuc &&
+      !item.hmuc_vp &&
+      !['01', '02', '03', '04', OTHER_DAMAGE].includes(item.ma_hmuc),
   );
   const isFirst = ({ ma_hmuc }: Item) => ma_hmuc === '06' || ma_hmuc === '09';
   return [...single.filter(isFirst), ...single.filter(item => !isFirst(item))];
@@ -92,6 +104,10 @@ export const PEOPLE_CLAIM_FIELDS = {
   4: { date: 'ngay_tainan_dtri', cause: 'tinh_trang_dtri' },
 } as const satisfies Record<number, { date: TextKey; cause: TextKey }>;
 
-/** Health care claims on contracts of unit 16 can't be declared here, but for the ones allowed. */
+/** The unit there. */
+const VUNG_TAU = '16';
+/** Health care claims on its contracts can't be declared here, except on those of `settings.claimsAllowed`. */
 export const isBlockedContract = (ma_donvi: string, so_donbh: string, allowed: readonly string[]): boolean =>
-  ma_donvi === '16' && !allowed.includes(so_donbh);
+  ma_donvi === VUNG_TAU && !allowed.includes(so_donbh);
+/** The papers of a claim on such a card can be sent there. */
+export const isVungTauCard = (so_the: string): boolean => so_the.startsWith(VUNG_TAU);

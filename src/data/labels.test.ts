@@ -2,7 +2,7 @@ import { benefitLevel, isUnlimited } from './benefits';
 import { cartState, contractState, itemTitle, paymentState, unitName } from './labels';
 
 test('codes of another kind stand for nothing', () => {
-  expect([paymentState(1), paymentState('1')]).toEqual(['Chờ thanh toán', '']);
+  expect([paymentState('1'), paymentState(1)]).toEqual(['Chờ thanh toán', '']);
   expect(itemTitle('020113')).toBeUndefined();
 });
 

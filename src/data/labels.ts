@@ -33,9 +33,9 @@ export const healthKind = lookup([
 
 /** `trang_thai_thanh_toan` of a social insurance declaration. */
 export const PAYMENT_STATES = [
-  [0, 'Đã ghi nhận'],
-  [1, 'Chờ thanh toán'],
-  [2, 'Đã thanh toán'],
+  ['0', 'Đã ghi nhận'],
+  ['1', 'Chờ thanh toán'],
+  ['2', 'Đã thanh toán'],
 ] as const;
 export const paymentState = lookup(PAYMENT_STATES, '');
 
@@ -52,6 +52,12 @@ export const CLAIM_KINDS = [
   [2, 'Khai báo tổn thất'],
 ] as const;
 export const claimKind = lookup(CLAIM_KINDS);
+
+/** `tinh_trang` of a claim that staff declare: whether the customer has the app. */
+export const APP_STATES = [
+  [1, 'Chưa cài đặt App'],
+  [2, 'Đã cài đặt App'],
+] as const;
 
 /** What a file of a health care contract is. */
 export const attachmentKind = lookup(

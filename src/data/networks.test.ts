@@ -1,4 +1,4 @@
-import { placesIn, sortPlaces } from './networks';
+import { addressIn, placesIn, sortPlaces } from './networks';
 
 const place = (ten_benh_vien: string, khoang_cach: number, dia_chi_bv = '') => ({
   ten_benh_vien,
@@ -12,4 +12,14 @@ test('places by name, by distance and by province', () => {
   expect(sortPlaces('near', places).map(one => one.ten_benh_vien)).toEqual(['An Tâm', 'Minh Anh']);
   expect(placesIn('hà nội', places)).toEqual([places[0]]);
   expect(places[0]!.ten_benh_vien).toBe('Minh Anh');
+});
+
+test.each([
+  [{ category_name: 'Hà Nội', Value: 'VI01' }, 'Hà Nội'],
+  [{ category_name: 'TP. Hồ Chí Minh', Value: 'VI02' }, 'HCM'],
+  [{ Text: 'Tỉnh Nghệ An' }, ' Nghệ An'],
+  [{ Text: 'Đà Nẵng (TP)' }, 'Đà Nẵng '],
+  [{ Text: 'Huế' }, 'Huế'],
+])('addresses in %j hold "%s"', (province, words) => {
+  expect(addressIn(province)).toBe(words);
 });

@@ -23,6 +23,12 @@ export const sortPlaces = <P extends Place>(by: 'name' | 'near', places: readonl
         .sort((a, b) => (a.name < b.name ? -1 : Number(a.name > b.name)))
         .map(({ place }) => place);
 
+/** What addresses in a province hold, by its entry in the catalogue; the two largest cities stand there by themselves. */
+export function addressIn(province: { Text: string } | { category_name: string; Value: string }): string {
+  if (!('Text' in province)) return province.Value === 'VI01' ? 'Hà Nội' : 'HCM';
+  const [name = '', afterKind] = province.Text.split('Tỉnh');
+  return afterKind ?? name.split('(TP')[0]!;
+}
 export const placesIn = <P extends Place>(address: string, places: readonly P[]): P[] =>
   places.filter(place => place.dia_chi_bv.toUpperCase().includes(address.toUpperCase()));
 

@@ -1,16 +1,12 @@
 import type { TextKey } from '../i18n/tables';
-import type { IconName } from './icons';
+import { options } from '../utils/lookup';
 import { PAYMENT_STATES } from './labels';
+import type { Entry } from './menus';
 
 // Social and health insurance. Its service knows no English, so these words are Vietnamese in both languages.
 
-interface Option<V> {
-  Text: string;
-  Value: V;
-}
-const options = <V>(...rows: (readonly [V, string])[]): Option<V>[] => rows.map(([Value, Text]) => ({ Text, Value }));
 /** A filter that can be left open. */
-const withAll = <V>(rows: readonly Option<V>[]): Option<V | ''>[] => [{ Text: 'Tất cả', Value: '' }, ...rows];
+const withAll = <V>(rows: readonly { Text: string; Value: V }[]) => [{ Text: 'Tất cả', Value: '' }, ...rows];
 
 /** How much of a birth date is known, and the pattern in which it is written. */
 export const BIRTH_DATES = [
@@ -22,8 +18,12 @@ export const BIRTH_DATES = [
 export const GENDER_CODES = options(['1', 'Nam'], ['0', 'Nữ']);
 /** What a household pays for each further member, in percent. */
 export const HOUSEHOLD_RATES = [100, 70, 60, 50, 40];
-/** What the state adds, in percent. */
-export const STATE_SUPPORT = options([30, 'Hộ nghèo -30%'], [25, 'Hộ cận nghèo - 25%'], [10, 'Đối tượng khác - 10%']);
+/** What the state adds, in percent; `chosen` is how a summary writes it. */
+export const STATE_SUPPORT = [
+  { Value: 30, Text: 'Hộ nghèo -30%', chosen: 'Hộ nghèo -30%' },
+  { Value: 25, Text: 'Hộ cận nghèo - 25%', chosen: 'Hộ cận nghèo -25%' },
+  { Value: 10, Text: 'Đối tượng khác - 10%', chosen: 'Đối tượng khác - 10%' },
+];
 export const SOCIAL_MONTHS = [24, 36, 48, 60];
 export const HEALTH_MONTHS = [12, 6, 3];
 
@@ -47,11 +47,6 @@ export const FILTERS = {
   request: withAll(options([1, 'Chưa thanh toán'], [2, 'Đã thanh toán'])),
 };
 
-interface Entry {
-  t: TextKey;
-  icon: IconName;
-  opens: string;
-}
 export const MANAGEMENT_MENU = [
   { t: 'quanlytokhai', icon: 'claimFiles', opens: 'declarations' },
   { t: 'quanlyycthanhtoan', icon: 'claimFiles', opens: 'requests' },
@@ -87,7 +82,7 @@ export const paymentLines = (declarations: readonly Declaration[]) =>
     so_tien: ma_ctu === 'BHXH' ? tong_tien_NTG_dong : Muc_tien_dong_bhyt,
   }));
 
-/** Pages of the national agency's public site, and one elsewhere. */
+/** Pages of the national agency's public site, and one elsewhere; `settings.sites` has both addresses. */
 export const PUBLIC_LOOKUPS = [
   { t: 'tra_cuu_msbhxh_title', site: 'agency', path: '/tracuu/Pages/tra-cuu-ho-gia-dinh.aspx' },
   { t: 'tra_cuu_giatri_sudung_the', site: 'agency', path: '/tracuu/Pages/tra-cuu-thoi-han-su-dung-the-bhyt.aspx' },

@@ -31,7 +31,16 @@ export const settings = {
   /** The insurer's own account, for catalogues before anyone has signed in. */
   defaultUser: { ma_user: text(process.env.EXPO_PUBLIC_RODEZERAR_DEFAULT_USER), ma_donvi: '01' },
   /** Staff accounts that sell one standard motorbike cover. */
-  standardMotorbikeStaff: text(process.env.EXPO_PUBLIC_ACC_DEFAULT_BHXMAY).split(',').filter(Boolean),
+  standardMotorbikeStaff: list(process.env.EXPO_PUBLIC_ACC_DEFAULT_BHXMAY),
+  /** Contracts of the unit in Vũng Tàu on which claims can be declared all the same. */
+  claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),
+  /** Examples of inspection photos: one for each view of a car, then those of its papers. */
+  inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES),
+  /** Public look-ups of social insurance. */
+  sites: {
+    agency: text(process.env.EXPO_PUBLIC_SITE_AGENCY),
+    reference: text(process.env.EXPO_PUBLIC_SITE_REFERENCE),
+  },
   /** Single sign-on has succeeded when its page moves here. */
   iamReturn: text(process.env.EXPO_PUBLIC_IAM_RETURN),
   /** Shown for an attachment without content. */
@@ -48,6 +57,11 @@ export const documentUrl = (name: keyof typeof documents): string => `${hosts.is
 
 function text(given: string | undefined): string {
   return given ?? '';
+}
+
+/** Written with "," between the entries. */
+function list(given: string | undefined): string[] {
+  return text(given).split(',').filter(Boolean);
 }
 
 function host(given = ''): string {

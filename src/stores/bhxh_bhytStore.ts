@@ -1,5 +1,5 @@
 import type { operations } from '../api/operations';
-import { reader } from '../api/read';
+import { reader, type Sent } from '../api/read';
 import { request } from '../api/request';
 import type { Arguments } from '../api/row';
 import { recordValue } from '../utils/observable';
@@ -33,8 +33,8 @@ const readDeclaration = reader({
   Muc_tien_dong_bhyt: 0,
   sotien_dong_BHYT: 0,
   so_tien: 0,
-  /** 0 recorded, 1 in a payment request, 2 paid. */
-  trang_thai_thanh_toan: 0,
+  /** "0" recorded, "1" in a payment request, "2" paid; empty when nobody knows. */
+  trang_thai_thanh_toan: '',
   maDonVi_bhxh: '',
   /** The electronic receipt. */
   so_bien_lai_dt: '',
@@ -45,7 +45,22 @@ const readDeclaration = reader({
 });
 export type Declaration = ReturnType<typeof readDeclaration>;
 
-const readPaymentRequest = reader({
+const readTransfer = reader({
+  /** What the QR code holds. */
+  ma_thanhtoan: '',
+  ten_tai_khoan: '',
+  so_tai_khoan: '',
+  chi_nhanh_nhang: '',
+  tong_tien: 0,
+  dien_giai: '',
+});
+/** A way to pay a request by bank transfer. */
+export type Transfer = ReturnType<typeof readTransfer>;
+/** Those in the answer to a new request, or in the row of an older one. */
+export const transfersIn = ({ lst_qr_tt }: { lst_qr_tt?: unknown }): Transfer[] =>
+  Array.isArray(lst_qr_tt) ? (lst_qr_tt as Sent[]).map(readTransfer) : [];
+
+const readRequest = reader({
   pr_key: 0,
   ma_thanhtoan: '',
   ngay_thanhtoan: '',
@@ -53,6 +68,12 @@ const readPaymentRequest = reader({
   /** 1 unpaid, 2 paid. */
   trang_thai: 0,
   ma_user: '',
+});
+const readPaymentRequest = (sent: Sent) => ({
+  ...readRequest(sent),
+  /** What it pays for. */
+  lines: Array.isArray(sent.BHXH_THANHTOAN_CT) ? (sent.BHXH_THANHTOAN_CT as Sent[]).map(readDeclaration) : [],
+  transfers: transfersIn(sent),
 });
 export type PaymentRequest = ReturnType<typeof readPaymentRequest>;
 

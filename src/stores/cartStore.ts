@@ -68,8 +68,8 @@ async function look(row: CartRow): Promise<string | undefined> {
       request.Check_Service_To_Edit_RURA(row.pr_key),
     ]);
     if (!isOpen()) return;
-    const stored = (reply as { Data?: Sent | '' } | undefined)?.Data;
-    if (ok(reply) && stored) currentLook.set({ row, stored, mayEdit: (check as Sent | undefined)?.check_value === 1 });
+    const stored = reply?.Data;
+    if (ok(reply) && stored) currentLook.set({ row, stored, mayEdit: check?.check_value === 1 });
     else {
       closeLook();
       return refusal(reply);

@@ -15,7 +15,7 @@ const readVehicle = reader({
 });
 export type VehicleContract = ReturnType<typeof readVehicle>;
 
-const readPeople = reader({
+const people = {
   ...common,
   so_the: '',
   so_donbh: '',
@@ -32,8 +32,26 @@ const readPeople = reader({
   phi_bh: 0,
   ma_donvi: '',
   ma_kh: '',
-});
+};
+const readPeople = reader(people);
 export type PeopleContract = ReturnType<typeof readPeople>;
+
+const readClaimable = reader({
+  ...people,
+  ma_sp: '',
+  ten_donvi: '',
+  so_donbh_bs: '',
+  /** The card is ready for claims. */
+  duyet_bt: false,
+  trangthai_hluc: '',
+  trangthai_hluc_eng: '',
+  so_hsbt: '',
+  /** For the code on the card. */
+  so_the_bh: '',
+  duyet_the: '',
+});
+/** A contract on which a claim can be made. */
+export type ClaimableContract = ReturnType<typeof readClaimable>;
 
 /** State 0 asks for those that have expired. */
 function contracts<Row>(state: 0 | 1 | 2, type: 'XCG' | 'CNG', row: (sent: Sent) => Row) {
@@ -49,8 +67,7 @@ function contracts<Row>(state: 0 | 1 | 2, type: 'XCG' | 'CNG', row: (sent: Sent)
 export const hopdongStore = {
   vehicles: contracts(1, 'XCG', readVehicle),
   people: contracts(2, 'CNG', readPeople),
-  /** Those on which a claim can be made. */
-  claimable: contracts(1, 'CNG', readPeople),
+  claimable: contracts(1, 'CNG', readClaimable),
 };
 export const hopdonghethieulucStore = {
   vehicles: contracts(0, 'XCG', readVehicle),

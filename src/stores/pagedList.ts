@@ -1,4 +1,4 @@
-import type { Reply } from '../api/replies';
+import type { List } from '../api/replies';
 import type { Sent } from '../api/read';
 import { ok } from '../api/request';
 import { modalController } from '../platform/modalController';
@@ -21,7 +21,7 @@ export interface PagedList<Row, Args extends unknown[] = []> {
 }
 
 interface Source<Row, Args extends unknown[]> {
-  load: (...args: Args) => Promise<Reply | undefined>;
+  load: (...args: Args) => Promise<List | undefined>;
   row: (sent: Sent) => Row;
   /** Rows that are added at the end of the list. */
   size?: number;
@@ -53,12 +53,11 @@ export function createPagedList<Row, Args extends unknown[] = []>({
   }
   async function reload() {
     const question = ++latest;
-    const reply = await load(...args).catch((): Reply => ({}));
+    const reply = await load(...args).catch((): List => ({}));
     if (question !== latest) return;
     // Without a reply there is nothing, and the person was told so.
     const isThere = !reply || ok(reply);
-    const sent = isThere ? (reply as { ListData?: Sent[] | null } | undefined)?.ListData : undefined;
-    rows.set((sent ?? []).map(row));
+    rows.set(((isThere && reply?.ListData) || []).map(row));
     failed.set(!isThere);
     uncover();
   }

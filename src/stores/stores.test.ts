@@ -1,6 +1,7 @@
 import { modalController } from '../platform/modalController';
 import { api } from './api';
 import { bhHomeStore } from './bhHomeStore';
+import { bhxh_bhytStore } from './bhxh_bhytStore';
 import { cartStore } from './cartStore';
 import { clearForms, onClear } from './clearForms';
 import { createPagedList } from './pagedList';
@@ -203,4 +204,28 @@ describe('the cart', () => {
     expect(await cartStore.look(row(0))).toBe('Không tìm thấy đơn');
     expect(cartStore.currentLook.get()).toBeUndefined();
   });
+});
+
+test('a payment request says how and for what it is paid', async () => {
+  userStore.signIn(staff);
+  services.Get_listBHXH_THANHTOAN = () => ({
+    Status: '00',
+    ListData: [
+      {
+        ma_thanhtoan: 'TT1',
+        tong_tien: '1386000.00',
+        lst_qr_tt: [{ so_tai_khoan: '0011001234567', tong_tien: 1386000 }],
+        BHXH_THANHTOAN_CT: [{ ho_ten: 'Lê Thị Cúc', so_tien: 1386000 }],
+      },
+    ],
+  });
+  const { paymentRequests } = bhxh_bhytStore;
+  await paymentRequests.start({ tu_ngay: '', den_ngay: '', ma_thanhtoan: '', trang_thai_thanh_toan: '' });
+  expect(paymentRequests.rows.get()).toMatchObject([
+    {
+      tong_tien: 1386000,
+      transfers: [{ so_tai_khoan: '0011001234567', tong_tien: 1386000, dien_giai: '' }],
+      lines: [{ ho_ten: 'Lê Thị Cúc', so_tien: 1386000, trang_thai_thanh_toan: '' }],
+    },
+  ]);
 });

@@ -161,8 +161,7 @@ export const userStore = {
   async loadBankAccounts(phone: string): Promise<void> {
     const { Token } = userInfo.get();
     const reply = await request.Get_KBTT_ChuyenKhoan(phone).catch(() => undefined);
-    if (ok(reply) && Token === userInfo.get().Token)
-      userAccBank.set(((reply as { ListData?: Sent[] }).ListData ?? []).map(readAccount));
+    if (ok(reply) && Token === userInfo.get().Token) userAccBank.set((reply?.ListData ?? []).map(readAccount));
   },
 
   /** True the first time in a run: then the product introduces itself. */

@@ -3,3 +3,8 @@ export const lookup =
   <Code, Value, Other = undefined>(rows: readonly (readonly [Code, Value])[], other?: Other) =>
   (code: unknown): Value | Other =>
     rows.find(([known]) => known === code)?.[1] ?? (other as Other);
+
+/** Codes and their words as pickers take them. */
+export const options = <Value extends string | number>(
+  ...rows: readonly (readonly [Value, string])[]
+): { Text: string; Value: Value }[] => rows.map(([Value, Text]) => ({ Text, Value }));
