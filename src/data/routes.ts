@@ -24,7 +24,7 @@ export const outerPages = {
 } as const;
 
 /** Each offers the choices that it is opened with. */
-export const choiceSheets = {
+const choiceSheets = {
   MODAL_PAGE: 'ModalPage',
   MODAL_CNKETHOP_PAGE: 'ModalCNKetHopPage',
   MODAL_THUBHXY_BHYT_PAGE: 'ModalThuBHXH_BHYTPage',
@@ -159,7 +159,7 @@ interface CodeAccepted extends CodeSent {
 }
 
 /** What a route is opened with; its screen gets the same as properties. A route that isn't listed takes nothing. */
-export interface RouteParams extends ChoiceSheets {
+interface RouteParams extends ChoiceSheets {
   [Screens.INSURRANCE]: StoredOrder | undefined;
   /** The gateway's page, and the `pr_key` of the order that is paid there. */
   [Screens.INSURRANCE_PAYMENT]: { url: string; orderKey: string };
