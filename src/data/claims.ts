@@ -1,7 +1,6 @@
 import type { TextKey } from '../i18n/tables';
 import { lookup } from '../utils/lookup';
 import type { IconName } from './icons';
-import type { Entry } from './menus';
 
 /** Why a vehicle was damaged; a claim sends the number. */
 export const CAUSES = [
@@ -24,18 +23,6 @@ export const BENEFITS_010706 = [
   { id: 1, t: 'chiphiyte' },
   { id: 2, t: 'baohiemungthu' },
 ] as const satisfies readonly { id: number; t: TextKey }[];
-
-export const VEHICLE_CLAIM_MENU = [
-  { t: 'vcxKBInsurrance', icon: 'vehicleClaim', opens: 'damage' },
-  { t: 'vcxKBBT1', icon: 'otherVehicleClaim', opens: 'other' },
-  { t: 'vcxQuanLyHsKBBT', icon: 'claimFiles', opens: 'files' },
-  { t: 'vcxLichSuKBBT', icon: 'claimHistory', opens: 'history' },
-] as const satisfies readonly Entry[];
-export const PEOPLE_CLAIM_MENU = [
-  { t: 'indemnify_', icon: 'otherVehicleClaim', opens: 'claim' },
-  { t: 'vcxQuanLyHsKBBT', icon: 'claimFiles', opens: 'files' },
-  { t: 'huong_dan_ttuc_kb', icon: 'claimHistory', opens: 'guide' },
-] as const satisfies readonly Entry[];
 
 /** Forms to fill in by hand; the paths are the issuance host's. */
 export const CLAIM_FORMS = [

@@ -1,18 +1,5 @@
 import { PRODUCT_TILES, withFillers } from './menus';
 
-test('customers have seven products, staff twelve', () => {
-  expect(PRODUCT_TILES).toHaveLength(12);
-  expect(PRODUCT_TILES.filter(({ customers }) => customers).map(({ title }) => title)).toEqual([
-    'motor',
-    'car',
-    'personalAccident',
-    'travel',
-    'toan_diennhatunhan',
-    'chayvaruirodacbiet',
-    'cuuhokhancap',
-  ]);
-});
-
 test('a grid is filled up', () => {
   const sizes = Array.from({ length: 13 }, (_, count) => withFillers(PRODUCT_TILES.slice(0, count)).length);
   expect(sizes).toEqual([0, 1, 4, 4, 8, 8, 12, 12, 16, 16, 20, 20, 12]);

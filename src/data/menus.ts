@@ -5,13 +5,6 @@ import { Screens, type Target } from './routes';
 
 export type Choice = { title: TextKey; icon: IconName } & (Target | { choices: readonly Choice[] });
 
-/** A row of a menu page, which knows itself what its entries open. */
-export interface Entry {
-  t: TextKey;
-  icon: IconName;
-  opens: string;
-}
-
 /** What a sheet offers to choose from. */
 export interface Menu {
   title: TextKey;

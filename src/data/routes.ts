@@ -173,6 +173,8 @@ interface RouteParams extends ChoiceSheets {
   [Screens.THU_BHXH_BHYT]: { is_bhyt: boolean };
   [Screens.DKMOI_LANDAU]: { is_bhyt: boolean };
   [Screens.DKMOI_LANDAU_TOKHAI]: { is_bhyt: boolean };
+  /** Contracts for a claim: 1 on material damage, 2 on what else a vehicle is insured for, with the product codes. */
+  [Screens.TRA_CUU_KBTT]: { loai_tra_cuu: 1 | 2; ma_sp: string };
   [Screens.MODAL_URL_IAM]: { login_url_iam: string };
   [Screens.REGISTER_OTP_ACCOUNT]: CodeSent;
   [Screens.REGISTER_PASS_ACCOUNT]: CodeAccepted;

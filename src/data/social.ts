@@ -1,7 +1,6 @@
 import type { TextKey } from '../i18n/tables';
 import { options } from '../utils/lookup';
 import { PAYMENT_STATES } from './labels';
-import type { Entry } from './menus';
 
 // Social and health insurance. Its service knows no English, so these words are Vietnamese in both languages.
 
@@ -47,13 +46,6 @@ export const FILTERS = {
   request: withAll(options([1, 'Chưa thanh toán'], [2, 'Đã thanh toán'])),
 };
 
-export const MANAGEMENT_MENU = [
-  { t: 'quanlytokhai', icon: 'claimFiles', opens: 'declarations' },
-  { t: 'quanlyycthanhtoan', icon: 'claimFiles', opens: 'requests' },
-  { t: 'blaidthanhtoan', icon: 'claimFiles', opens: 'receipts' },
-  { t: 'tokhaikhac_ql', icon: 'claimFiles', opens: 'others' },
-] as const satisfies readonly Entry[];
-
 /** Guides; the service knows them by these names, blanks and all. */
 export const GUIDES = [
   { t: 'gioithieu_phanmem', file: 'Huongdansudungphanmem' },
@@ -69,22 +61,13 @@ export const hasNewCollection = (
   (lists.user.split(',').includes(user.ma_user) || lists.donvi.split(',').includes(user.ma_donvi));
 
 interface Declaration {
-  pr_key: number;
   ma_ctu: string;
   tong_tien_NTG_dong: number;
   Muc_tien_dong_bhyt: number;
 }
+/** What the person pays for social insurance, or for health insurance. */
+export const dueFor = ({ ma_ctu, tong_tien_NTG_dong, Muc_tien_dong_bhyt }: Declaration): number =>
+  ma_ctu === 'BHXH' ? tong_tien_NTG_dong : Muc_tien_dong_bhyt;
 /** The lines of one payment request for several declarations. */
-export const paymentLines = (declarations: readonly Declaration[]) =>
-  declarations.map(({ pr_key, ma_ctu, tong_tien_NTG_dong, Muc_tien_dong_bhyt }) => ({
-    pr_key: 0,
-    fr_key: pr_key,
-    so_tien: ma_ctu === 'BHXH' ? tong_tien_NTG_dong : Muc_tien_dong_bhyt,
-  }));
-
-/** Pages of the national agency's public site, and one elsewhere; `settings.sites` has both addresses. */
-export const PUBLIC_LOOKUPS = [
-  { t: 'tra_cuu_msbhxh_title', site: 'agency', path: '/tracuu/Pages/tra-cuu-ho-gia-dinh.aspx' },
-  { t: 'tra_cuu_giatri_sudung_the', site: 'agency', path: '/tracuu/Pages/tra-cuu-thoi-han-su-dung-the-bhyt.aspx' },
-  { t: 'tham_chieutinh_tien_ntg', site: 'reference', path: '/DoSomething/Pay' },
-] as const satisfies readonly { t: TextKey; site: string; path: string }[];
+export const paymentLines = (declarations: readonly (Declaration & { pr_key: number })[]) =>
+  declarations.map(declaration => ({ pr_key: 0, fr_key: declaration.pr_key, so_tien: dueFor(declaration) }));

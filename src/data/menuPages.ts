@@ -1,0 +1,61 @@
+import type { TextKey } from '../i18n/tables';
+import type { IconName } from './icons';
+import { Screens, type Target } from './routes';
+
+// Pages that only lead on, a row for each way.
+
+interface Way {
+  t: TextKey;
+  icon: IconName;
+  opens: Target;
+  /** Customers call the hotline instead. */
+  staff?: true;
+}
+
+export const VEHICLE_CLAIM_MENU: readonly Way[] = [
+  {
+    t: 'vcxKBInsurrance',
+    icon: 'vehicleClaim',
+    opens: { route: Screens.TRA_CUU_KBTT, params: { loai_tra_cuu: 1, ma_sp: '050104' } },
+    staff: true,
+  },
+  {
+    t: 'vcxKBBT1',
+    icon: 'otherVehicleClaim',
+    opens: {
+      route: Screens.TRA_CUU_KBTT,
+      params: { loai_tra_cuu: 2, ma_sp: '050101,050102,050103,050105,050204,050201,050202,050205' },
+    },
+  },
+  { t: 'vcxQuanLyHsKBBT', icon: 'claimFiles', opens: { route: Screens.KBBT_XCG } },
+  { t: 'vcxLichSuKBBT', icon: 'claimHistory', opens: { route: Screens.LSBT_XCG } },
+];
+
+export const PEOPLE_CLAIM_MENU: readonly Way[] = [
+  { t: 'indemnify_', icon: 'otherVehicleClaim', opens: { route: Screens.KBBT_CONNGUOI } },
+  { t: 'vcxQuanLyHsKBBT', icon: 'claimFiles', opens: { route: Screens.QUANLY_HOSO_CONNGUOI } },
+  { t: 'huong_dan_ttuc_kb', icon: 'claimHistory', opens: { route: Screens.THU_TUC_BT } },
+];
+
+export const SOCIAL_MANAGEMENT_MENU: readonly Way[] = [
+  { t: 'quanlytokhai', icon: 'claimFiles', opens: { route: Screens.QUAN_LY_HS_BHXH_BHYT } },
+  { t: 'quanlyycthanhtoan', icon: 'claimFiles', opens: { route: Screens.QUAN_LY_YCTT_BHXH_BHYT } },
+  { t: 'blaidthanhtoan', icon: 'claimFiles', opens: { route: Screens.BIENLAI_DT_BHXH_BHYT } },
+  { t: 'tokhaikhac_ql', icon: 'claimFiles', opens: { route: Screens.TOKHAI_KHAC_BHXH_BHYT } },
+];
+
+/** A page of one of `settings.sites`, for the browser. */
+interface PublicPage {
+  site: 'agency' | 'reference';
+  path: string;
+}
+export const SOCIAL_LOOKUP_MENU: readonly (Omit<Way, 'opens'> & { opens: Target | PublicPage })[] = [
+  { t: 'tra_cuu_msbhxh_title', icon: 'lookUp', opens: { route: Screens.TRA_CUU_MASOBH } },
+  {
+    t: 'tra_cuu_giatri_sudung_the',
+    icon: 'lookUp',
+    opens: { site: 'agency', path: '/tracuu/Pages/tra-cuu-thoi-han-su-dung-the-bhyt.aspx' },
+  },
+  { t: 'tham_chieutinh_tien_ntg', icon: 'lookUp', opens: { site: 'reference', path: '/DoSomething/Pay' } },
+  { t: 'huongdan_title', icon: 'papers', opens: { route: Screens.HUONGDAN_BHXH_BHYT } },
+];

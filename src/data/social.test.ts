@@ -1,0 +1,20 @@
+import { hasNewCollection, paymentLines } from './social';
+
+test('a payment request asks for what each person owes', () => {
+  const amounts = { tong_tien_NTG_dong: 1_386_000, Muc_tien_dong_bhyt: 1_263_600 };
+  expect(
+    paymentLines([
+      { pr_key: 9, ma_ctu: 'BHXH', ...amounts },
+      { pr_key: 10, ma_ctu: 'BHYTHGD', ...amounts },
+    ]),
+  ).toEqual([
+    { pr_key: 0, fr_key: 9, so_tien: 1_386_000 },
+    { pr_key: 0, fr_key: 10, so_tien: 1_263_600 },
+  ]);
+});
+
+test('the newer way of collecting is for those who are listed whole', () => {
+  const lists = { user: 'CB001,CB002', donvi: '05, 06' };
+  const has = (ma_user: string, ma_donvi: string) => hasNewCollection({ ma_user, ma_donvi }, lists);
+  expect([has('CB002', '01'), has('CB00', '05'), has('CB00', '06'), has('', '')]).toEqual([true, true, false, false]);
+});
