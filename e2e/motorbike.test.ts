@@ -20,14 +20,17 @@ async function pick(app: App, field: RegExp, name: string) {
 }
 
 /** From the home page to the last step, as a customer with a profile. */
-async function fillIn(app: App) {
+async function fillIn(app: App, look = async () => {}) {
   await openForm(app);
+  await look();
   for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);
   await app.press('Tiếp tục');
   await app.see('Bước 2/3');
+  await look();
   await app.press(/^Tôi cam đoan/, 'checkbox');
   await app.press('Chấp thuận');
   await app.see('Bước 3/3');
+  await look();
 }
 
 /** The bodies that were sent to an operation. */
@@ -38,9 +41,8 @@ async function sent(app: App, operation: string): Promise<Record<string, string>
 
 journey('a customer buys and pays in one go', async app => {
   await app.signIn('0900123456');
-  await fillIn(app);
+  await fillIn(app, () => app.isAccessible());
   await app.see('86.000 VNĐ');
-  await app.isAccessible();
   await app.press('Thanh toán ngay');
   await app.page.frameLocator('iframe').getByRole('button', { name: 'Thanh toán' }).click();
   await app.see('Giao dịch mua bảo hiểm thành công');
@@ -60,6 +62,18 @@ journey('the price follows each choice, whichever answer comes last', async app 
   await app.see('172.000 VNĐ');
   await app.page.waitForTimeout(1500);
   await app.see('172.000 VNĐ');
+});
+
+journey('a step back keeps what was typed, leaving forgets it', async app => {
+  await app.signIn('0900123456');
+  await fillIn(app);
+  await app.press('Quay lại');
+  await app.press('Quay lại');
+  const owner = app.page.getByLabel('Tên chủ xe (theo đăng ký)');
+  assert.equal(await owner.inputValue(), vehicle['Tên chủ xe (theo đăng ký)']);
+  await app.press('Trang chủ');
+  await app.press('Xe máy');
+  assert.equal(await owner.inputValue(), '');
 });
 
 journey('two presses at once make one order', async app => {
@@ -138,3 +152,30 @@ journey('staff sell a cover, and change only what they touch', async app => {
   const changed = Object.keys(first!).filter(name => String(first![name]) !== String(second![name]));
   assert.deepEqual(changed, ['ngay_cap', 'so_dienthoai', 'ngay_ctu', 'pr_key', 'Sign']);
 });
+
+journey(
+  'someone without a profile buys in English, on a small phone',
+  async app => {
+    await app.signIn('0900345678');
+    await app.press('Tiếng Việt');
+    await app.press('Motorcycle');
+    await app.press('Close');
+    await app.press('The same as the participant', 'checkbox');
+    await app.fill(/^Vehicle owner’s address/, '1 Bạch Đằng');
+    await app.press('Vehicle without a license plate yet', 'checkbox');
+    await app.fill('Chassis number', vehicle['Số khung']);
+    await pick(app, /^Province/, 'Da Nang');
+    await pick(app, /^Vehicle Type/, 'Over 50 cc');
+    await pick(app, /^Choose Year/, '1 Years');
+    await app.press('Next');
+    await app.press(/^I certify/, 'checkbox');
+    await app.press('Accept');
+    await app.press('Pay Later');
+    await app.see('Pay Later');
+    await app.see(/saved/);
+    const [order] = await sent(app, 'TaoDon_XeMay');
+    assert.equal(order!.bien_kiemsoat, vehicle['Số khung']);
+    assert.equal(order!.gui_sms, 'true');
+  },
+  { size: 'small' },
+);

@@ -37,8 +37,6 @@ export interface SalesData {
 
 /** How the certificate is sent, besides by e-mail. */
 export interface Delivery {
-  /** The one box for all ways. */
-  isAllCheck: boolean;
   isSMS: boolean;
   isZalo: boolean;
   isViber: boolean;
