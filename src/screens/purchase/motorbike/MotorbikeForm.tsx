@@ -14,35 +14,25 @@ import { useValue } from '../../../utils/observable';
 import { draftOf } from '../shared/order';
 import { firstFailure } from '../shared/rules';
 import { SalesDataSection, useSalesData } from '../shared/SalesDataSection';
-import { useLists } from '../shared/useLists';
 import { useProvinceSale } from '../shared/useProvinceSale';
 import type { StepProps } from '../shared/Wizard';
 import { AccidentSection } from '../vehicle/AccidentSection';
 import { BuyerSection } from '../vehicle/BuyerSection';
-import {
-  customerDefaults,
-  fromMotorbikePaper,
-  liabilityInputs,
-  motorbikeTotal,
-  sellsStandard,
-} from '../vehicle/motorbike';
-import { motorbikeChecks, premiumChecks } from '../vehicle/motorbikeChecks';
+import { customerDefaults, fromMotorbikePaper, liabilityInputs, motorbikeTotal, sellsStandard } from './order';
+import { motorbikeChecks, premiumChecks } from './checks';
 import { PaperPhoto } from '../vehicle/PaperPhoto';
 import { PapersSection } from '../vehicle/PapersSection';
 import { PeriodSection } from '../vehicle/PeriodSection';
 import { bhXMStore } from '../vehicle/record';
-import { useMotorbikeKinds } from './kinds';
+import { useMotorbikeKinds, years } from './options';
 import { usePremium } from './premium';
 
 const order = bhXMStore.bhXeMayInfo;
-/** How long the cover may last. */
-export const years = { 1: 'oneYear', 2: 'twoYears', 3: 'threeYears' } as const;
 
 export function MotorbikeForm({ frame, onNext }: StepProps) {
   const isManager = useValue(api.isManager);
   const user = useValue(userStore.userInfo);
   const isChannel906 = user.ma_kenh === '906';
-  useLists(order, ['LoaixeMotorList'], () => ({}));
   useSalesData(order);
   const saleIsKnown = useProvinceSale(order, customerDefaults);
   const premiumIsKnown = usePremium();

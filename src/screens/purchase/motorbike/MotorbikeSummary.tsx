@@ -9,11 +9,10 @@ import { useValue } from '../../../utils/observable';
 import { getTitleByLocale } from '../../../utils/text';
 import { ConfirmStep } from '../shared/ConfirmStep';
 import type { StepProps } from '../shared/Wizard';
-import { motorbikeTotal } from '../vehicle/motorbike';
+import { motorbikeTotal } from './order';
 import { bhXMStore, type VehicleOrder } from '../vehicle/record';
 import { coverOf } from '../vehicle/sale';
-import { useMotorbikeKinds } from './kinds';
-import { years } from './MotorbikeForm';
+import { useMotorbikeKinds, years } from './options';
 
 const consent = {
   sentence: consents.motorbike,

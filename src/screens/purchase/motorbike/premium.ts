@@ -3,7 +3,7 @@ import { say } from '../../../components/feedback';
 import { langStore } from '../../../i18n/language';
 import { readAmount } from '../../../utils/money';
 import { useLatest } from '../../../utils/useLatest';
-import { accidentInputs, liabilityInputs } from '../vehicle/motorbike';
+import { accidentInputs, liabilityInputs } from './order';
 import { bhXMStore, type VehicleOrder } from '../vehicle/record';
 
 const order = bhXMStore.bhXeMayInfo;

@@ -33,7 +33,7 @@ const flow: OrderFlow<{ pr_key: string }> = {
   create,
   detail: async () => ({ Status: '01' }),
   payment: () => ({ amount: 0, keys: [] }),
-  marks: [],
+  marks: ['pr_key'],
 };
 
 async function open(order: Partial<SalesData & Codes & Delivery & { email: string }>) {

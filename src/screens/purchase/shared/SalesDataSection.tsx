@@ -19,10 +19,10 @@ import { useLists } from './useLists';
 const lists = ['nhomKenhList', 'kenhBHList', 'cbktList', 'ptktList', 'khachhangList'] as const;
 
 /** Staff's new orders start with their own sales data, whether the section is shown or not. */
-export const useSalesData = (order: RecordValue<SalesData>): void =>
-  useLists(order, api.isManager.get() ? lists : [], (home, { user, isManager }) =>
-    isManager ? likelySale(home, user) : {},
-  );
+export function useSalesData(order: RecordValue<SalesData>): void {
+  const isManager = useValue(api.isManager);
+  useLists(order, isManager ? lists : [], (home, { user }) => (isManager ? likelySale(home, user) : {}));
+}
 
 /** Whose sale it is, with the fields that the product asks for. */
 export function SalesDataSection({

@@ -1,3 +1,5 @@
+import { request } from '../../../api/request';
+
 // The services keep the unit's own control addresses behind the buyer's, all in one text.
 
 const split = (emails: string) => emails.split(';').filter(Boolean);
@@ -10,4 +12,10 @@ export function takeOffControlEmails(emails: string, control: string): string {
   const own = split(control);
   while (own.includes(left.at(-1) ?? '')) own.splice(own.indexOf(left.pop()!), 1);
   return left.join(';');
+}
+
+/** The control addresses of a unit, between ";"; none when they can't be had. */
+export async function controlEmails(ma_donvi: string): Promise<string> {
+  const entries = await request.danhMucRURA('EMAIL_KSTT', '', ma_donvi, '', '').catch(() => undefined);
+  return (entries ?? []).map(({ Value }) => Value).join(';');
 }

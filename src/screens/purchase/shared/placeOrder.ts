@@ -28,7 +28,7 @@ export interface OrderFlow<B extends Body> {
   detail: (pr_key: string) => Promise<Replies['getChiTietXeMay'] | undefined>;
   payment: (pr_key: string, stored: Sent) => Payment;
   /** Fields by which a stored order is told from all others. */
-  marks: readonly (keyof B & string)[];
+  marks: readonly [keyof B & string, ...(keyof B & string)[]];
 }
 
 /** Without an e-mail address the certificate goes out by every other way. */

@@ -5,15 +5,10 @@ import { userStore } from '../../../stores/userStore';
 import type { RecordValue } from '../../../utils/observable';
 import { useLatest } from '../../../utils/useLatest';
 import type { Stored } from './body';
+import { controlEmails } from './emails';
 import type { SalesData } from './order';
 
 type Order = SalesData & { ma_tinh: string; ds_email_kstt: string };
-
-/** The control addresses of a unit, between ";"; none when they can't be had. */
-export async function controlEmails(ma_donvi: string): Promise<string> {
-  const entries = await request.danhMucRURA('EMAIL_KSTT', '', ma_donvi, '', '').catch(() => undefined);
-  return (entries ?? []).map(({ Value }) => Value).join(';');
-}
 
 async function ask(province: string) {
   const reply = await request.get_ValueDefault_UserRURA(userStore.userInfo.get().ma_user, province, 'XEMAY');

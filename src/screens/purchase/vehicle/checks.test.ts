@@ -4,7 +4,7 @@ import { addToDay, now } from '../../../utils/dates';
 import { firstFailure, type Rule } from '../shared/rules';
 import { carLiabilityChecks, carRescueChecks, consentCheck } from './carChecks';
 import { materialDamageChecks } from './damageChecks';
-import { motorbikeChecks, premiumChecks } from './motorbikeChecks';
+import { motorbikeChecks, premiumChecks } from '../motorbike/checks';
 import type { VehicleDraft, VehicleOrder } from './record';
 
 /** What someone fills in, step by step, and what is then said: a text, or its key. */

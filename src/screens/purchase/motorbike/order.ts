@@ -6,8 +6,8 @@ import { asAmount, asFlag, asText, fromBody, type Rows, type Stored, toBody } fr
 import { addControlEmails, takeOffControlEmails } from '../shared/emails';
 import type { SalesData } from '../shared/order';
 import { salesDefaults } from '../shared/sales';
-import type { VehicleDraft, VehicleOrder } from './record';
-import { asCover, coverOf, fromPaper, sold } from './sale';
+import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
+import { asCover, coverOf, fromPaper, sold } from '../vehicle/sale';
 
 const texts = {
   so_donbh: 'so_donbh',

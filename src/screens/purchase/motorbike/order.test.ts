@@ -10,8 +10,8 @@ import {
   liabilityInputs,
   motorbikeBody,
   motorbikeDefaults,
-} from './motorbike';
-import type { VehicleDraft, VehicleOrder } from './record';
+} from './order';
+import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 
 const nobody = { ma_user: '', ten_user: '', dien_thoai: '', nhan_hieu: '', nam_sd: '' } as UserInfo;
 const customer = { ...nobody, ma_user: '0900000001', dien_thoai: '0900000001' };
