@@ -28,7 +28,8 @@ async function fillIn(app: App, look = async () => {}) {
   await app.see('Bước 2/3');
   await look();
   await app.press(/^Tôi cam đoan/, 'checkbox');
-  await app.press('Chấp thuận');
+  // twice, as some people do: it leads one step on
+  await app.page.getByRole('button', { name: 'Chấp thuận' }).dblclick();
   await app.see('Bước 3/3');
   await look();
 }

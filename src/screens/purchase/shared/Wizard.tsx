@@ -1,10 +1,11 @@
 import { type ComponentType, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import type { HeaderBarProps } from '../../../components/HeaderBar';
 import type { TextKey } from '../../../i18n/language';
 import { goBack } from '../../../platform/navigation';
 import { clearForms } from '../../../stores/clearForms';
 import type { RecordValue } from '../../../utils/observable';
+import { useDebouceFunc } from '../../../utils/useDebouceFunc';
 
 export interface StepProps {
   /** What the step's `Page` shows above it. */
@@ -31,6 +32,8 @@ let underWay: object | undefined;
  */
 export function Wizard<T extends object>({ t, record, start, steps }: WizardProps<T>) {
   const [at, setAt] = useState(0);
+  // The second touch of a double tap was meant for the step before.
+  const isTouchable = useDebouceFunc(at, 400) === at;
 
   const begin = useEffectEvent(start);
   // before anyone sees the form, and before its own effects look at the record
@@ -56,5 +59,11 @@ export function Wizard<T extends object>({ t, record, start, steps }: WizardProp
     right: { icon: 'leave', t: 'home', onPress: goBack },
   } as const;
   const Step = steps[at]!;
-  return <Step frame={frame} onNext={() => setAt(at + 1)} onBack={back} />;
+  return (
+    <View style={[styles.fill, { pointerEvents: isTouchable ? 'auto' : 'none' }]}>
+      <Step frame={frame} onNext={() => setAt(at + 1)} onBack={back} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
