@@ -65,6 +65,14 @@ journey('the price follows each choice, whichever answer comes last', async app 
   await app.see('172.000 VNĐ');
 });
 
+journey('a list that could not be fetched comes when it is opened', async app => {
+  await app.disturb({ operation: 'Get_DanhMuc_Locale', break: true, times: 3 });
+  await app.signIn('0900345678');
+  await openForm(app);
+  await pick(app, /^Tỉnh thành phố/, 'Đà Nẵng');
+  await app.press('Tỉnh thành phố, Đà Nẵng');
+});
+
 journey('a step back keeps what was typed, leaving forgets it', async app => {
   await app.signIn('0900123456');
   await fillIn(app);

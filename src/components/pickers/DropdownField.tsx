@@ -25,6 +25,8 @@ export type DropdownFieldProps<T extends object, E extends Option> = Choice<T, E
     entries: readonly E[] | undefined;
     /** With a record, after the choice was written there. */
     onChange?: (entry: E) => void;
+    /** The moment to ask for entries that never came. */
+    onOpen?: () => void;
     /** Texts as they are, with their codes, instead of the name in the app's language. */
     raw?: boolean;
     /** Only what stands behind the first " - ". */
@@ -50,6 +52,7 @@ export function DropdownField<T extends object, E extends Option>({
   value,
   entries,
   onChange,
+  onOpen,
   raw,
   cut,
   search,
@@ -71,6 +74,7 @@ export function DropdownField<T extends object, E extends Option>({
   const shown = text === undefined ? (chosenIn(entries ?? [])?.Text ?? String(held ?? '')) : (heldText ?? '');
 
   const choose = async () => {
+    onOpen?.();
     const entry = await list.choose({
       label,
       read: one => one.Text,

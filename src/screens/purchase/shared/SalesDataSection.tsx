@@ -46,7 +46,7 @@ function SalesField({ of, control }: { of: RecordValue<SalesData>; control: Sale
   const user = useValue(userStore.userInfo);
   const known = useValue(bhHomeStore.bhHomeInfo, home => list && home[list]);
   const [found, setFound] = useState<CatalogueEntry[]>();
-  useLatest(of, {
+  const isFound = useLatest(of, {
     inputs: sale => {
       const asked = catalogue?.(sale, user);
       return asked && { ...asked, unit: sale.ma_donvi || user.ma_donvi };
@@ -68,6 +68,7 @@ function SalesField({ of, control }: { of: RecordValue<SalesData>; control: Sale
       text={cut ? pieceAfter(text, ' - ') : text}
       raw={raw}
       disabled={isLocked?.(user)}
+      onOpen={() => void (list ? bhHomeStore.ensure([list]) : isFound().catch(() => {}))}
       onChange={entry => of.merge(pick(entry.Value))}
     />
   );

@@ -22,7 +22,13 @@ export function BuyerSection({ of }: { of: RecordValue<VehicleOrder> }) {
       <TextField of={of} name="phoneNumber" t="phone_number" inputMode="tel" />
       <TextField of={of} name="email" t="email" inputMode="email" autoCapitalize="none" />
       {!isManager && <TextField of={of} name="ownerAddressThamGia" t="address" />}
-      <DropdownField of={of} value="ma_tinh" entries={provinces} t="tinhtp" />
+      <DropdownField
+        of={of}
+        value="ma_tinh"
+        entries={provinces}
+        t="tinhtp"
+        onOpen={() => void bhHomeStore.ensure(['TinhTPList'])}
+      />
     </>
   );
 }
