@@ -34,3 +34,14 @@ journey('the first page comes without the code of the others', async app => {
   );
   assert.deepEqual(scripts, ['index', 'LoginPage']);
 });
+
+journey('the first pages serve a screen reader', async app => {
+  await app.see('Quên mật khẩu?');
+  await app.isAccessible();
+  await app.signIn('0900123456');
+  await app.isAccessible();
+  for (const tab of ['Giỏ hàng', 'Tài khoản']) {
+    await app.press(tab, 'tab');
+    await app.isAccessible();
+  }
+});

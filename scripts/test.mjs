@@ -1,4 +1,5 @@
 // Every check of the project, side by side. What fails is shown in full, and the last line counts.
+// `npm test e2e/start.test.ts` walks only these journeys.
 import { chromium } from './chromium.mjs';
 import { exportWeb, install, run } from './project.mjs';
 
@@ -7,16 +8,23 @@ await install();
 const quietly = command => run(command, { quiet: true });
 
 /** In a real browser, against the stand-in services. */
-async function journeys() {
+async function journeys(files = 'e2e/**/*.test.ts') {
   const browser = await chromium();
   if (!browser)
     return { ok: false, output: 'The journeys need Chromium: install it, or name its program in CHROMIUM.' };
   const built = await exportWeb('dist-test', { EXPO_PUBLIC_SPLASH_MS: '0', EXPO_PUBLIC_TEST_SENSOR: '1' });
   if (!built.ok) return built;
-  return run('node --test --test-timeout=120000 "e2e/**/*.test.ts"', {
+  return run(`node --test --test-timeout=120000 "${files}"`, {
     quiet: true,
     env: { CHROMIUM: browser, WEB_DIR: 'dist-test' },
   });
+}
+
+const [file] = process.argv.slice(2);
+if (file) {
+  const { ok, output } = await journeys(file);
+  console.log(output);
+  process.exit(ok ? 0 : 1);
 }
 
 const checks = {

@@ -40,7 +40,9 @@ export class Boundary extends Component<Props, { failed: boolean }> {
     };
     if (!this.state.failed)
       return (
-        <Suspense fallback={instead(<ActivityIndicator size="large" color={colors.paper} />)}>{children}</Suspense>
+        <Suspense fallback={instead(<ActivityIndicator aria-hidden size="large" color={colors.paper} />)}>
+          {children}
+        </Suspense>
       );
     return instead(
       <>

@@ -54,7 +54,9 @@ export function Refresh({ refreshing, onRefresh, style, children }: RefreshContr
       }}
       style={[styles.box, style]}
     >
-      <View style={[styles.turning, { height }]}>{height > 0 && <ActivityIndicator color={colors.blue} />}</View>
+      <View style={[styles.turning, { height }]}>
+        {height > 0 && <ActivityIndicator aria-hidden color={colors.blue} />}
+      </View>
       {children}
     </View>
   );

@@ -4,7 +4,7 @@ import { colors } from './theme';
 /** Fills its place until there is something to show. */
 export const Waiting = () => (
   <View style={styles.place}>
-    <ActivityIndicator size="large" color={colors.blue} />
+    <ActivityIndicator aria-hidden size="large" color={colors.blue} />
   </View>
 );
 
