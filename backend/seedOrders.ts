@@ -99,9 +99,9 @@ const inCart = (owner: string, stored: number, data: OrderData, more: Partial<Se
 const family = ['Trần Quốc Bảo', 'Lê Hoàng Phúc', 'Phạm Ngọc Lan', 'Đặng Thuỳ Chi', 'Bùi Anh Tuấn', 'Hồ Thị Như Ý'];
 
 /** A cart that is longer than any screen. */
-function longCart(owner: string): Seed[] {
+export function longCart(owner: string, length = 40): Seed[] {
   const sold = soldTo(owner);
-  return Array.from({ length: 40 }, (_, index) => {
+  return Array.from({ length }, (_, index) => {
     const buyer = { ...sold, buyer: family[index % family.length]! };
     const digits = String(10234 + index * 1371).padStart(5, '0');
     const data = [

@@ -4,7 +4,7 @@ import { dirname, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { addPages } from './pages.ts';
 import { seedAccounts } from './seed.ts';
-import { seedOrders } from './seedOrders.ts';
+import { longCart, seedOrders } from './seedOrders.ts';
 import { answer, notYet, refuseBoth } from './services.ts';
 import type { State } from './state.ts';
 import { Tester } from './tester.ts';
@@ -62,6 +62,10 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
     tester.listen(app, {
       reset: () => (state = createState()),
       codeFor: phone => state.codes.get(phone)?.code,
+      fillCart: (owner, length) => {
+        for (const order of longCart(owner, length))
+          state.orders.set(++state.lastKey, { ...order, key: state.lastKey });
+      },
     });
 
   app.post('/*', async (request, reply) => {

@@ -32,6 +32,8 @@ interface Services {
   /** Puts everything back to how it was at the start. */
   reset: () => void;
   codeFor: (phone: string) => string | undefined;
+  /** Puts so many more orders into a customer's cart. */
+  fillCart: (owner: string, length: number) => void;
 }
 
 /** Lets tests on this machine disturb the services and see what they were sent. */
@@ -52,9 +54,10 @@ export class Tester {
   }
 
   /**
-   * POST /test with a disturbance, POST /test/reset, GET /test/log (?operation=), GET /test/code?phone=
+   * POST /test with a disturbance, POST /test/reset, POST /test/cart with { owner, length }, GET /test/log
+   * (?operation=), GET /test/code?phone=
    */
-  listen(app: FastifyInstance, { reset, codeFor }: Services): void {
+  listen(app: FastifyInstance, { reset, codeFor, fillCart }: Services): void {
     app.register(
       async test => {
         test.addHook('onRequest', async (request, reply) => {
@@ -70,6 +73,11 @@ export class Tester {
           reset();
           this.log = [];
           this.disturbances = [];
+          return { ok: true };
+        });
+        test.post<{ Body: string }>('/cart', ({ body }) => {
+          const { owner, length } = JSON.parse(body) as { owner: string; length: number };
+          fillCart(owner, length);
           return { ok: true };
         });
         test.get<{ Querystring: { operation?: string } }>('/log', ({ query: { operation } }) =>

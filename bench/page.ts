@@ -1,0 +1,95 @@
+import type { Page } from 'playwright-core';
+
+declare global {
+  interface Window {
+    /** When the frame that is being made now has been drawn. */
+    drawn: () => Promise<number>;
+    /** When a field that wasn't there has been drawn. */
+    fieldDrawn: () => Promise<number>;
+    times: Promise<number>[];
+    frameTimes: number[];
+  }
+}
+
+/** Goes into each page before its own scripts. */
+export function addClock(): void {
+  window.drawn = () =>
+    new Promise(resolve => {
+      requestAnimationFrame(() => {
+        const { port1, port2 } = new MessageChannel();
+        port1.onmessage = () => resolve(performance.now());
+        port2.postMessage(0);
+      });
+    });
+  window.fieldDrawn = async () => {
+    const fields = () =>
+      [...document.querySelectorAll('input')].filter(field => field.checkVisibility({ visibilityProperty: true }));
+    const before = fields();
+    while (fields().every(field => before.includes(field))) await new Promise(requestAnimationFrame);
+    return window.drawn();
+  };
+  if (document.readyState === 'loading') window.times = [window.fieldDrawn()];
+}
+
+export interface Start {
+  time: number;
+  /** As sent, compressed. */
+  bytes: number;
+}
+export const start = (page: Page): Promise<Start> =>
+  page.evaluate(async () => {
+    const time = await window.times[0]!;
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const scripts = files.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < time);
+    return { time, bytes: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) };
+  });
+
+/** From the tap on a button to a form that can be used. */
+export async function openForm(page: Page, name: string): Promise<number> {
+  await page.evaluate(() => {
+    const tapped = ({ timeStamp }: Event) => {
+      window.times = [window.fieldDrawn().then(time => time - timeStamp)];
+    };
+    addEventListener('pointerdown', tapped, { capture: true, once: true });
+  });
+  await page.getByRole('button', { name }).tap();
+  return page.evaluate(() => window.times[0]!);
+}
+
+/** From each key press to the frame that shows it, in fields at the top, in the middle and at the end. */
+export async function pressKeys(page: Page): Promise<number[]> {
+  await page.evaluate(() => {
+    window.times = [];
+    const pressed = ({ timeStamp }: Event) => window.times.push(window.drawn().then(time => time - timeStamp));
+    addEventListener('keydown', pressed, true);
+  });
+  const fields = page.locator('input:visible');
+  const last = (await fields.count()) - 1;
+  for (const field of [0, Math.round(last / 2), last]) {
+    await fields.nth(field).focus();
+    for (let i = 0; i < 20; i++) {
+      await page.keyboard.press('1');
+      await page.waitForTimeout(40 + Math.random() * 40); // at any moment between two frames
+    }
+  }
+  return page.evaluate(() => Promise.all(window.times));
+}
+
+/** The share of frames that are missing while the list moves by, two screens a second. */
+export async function scroll(page: Page): Promise<number> {
+  await page.evaluate(() => {
+    window.frameTimes = [];
+    const next = (time: number) => {
+      window.frameTimes.push(time);
+      requestAnimationFrame(next);
+    };
+    requestAnimationFrame(next);
+  });
+  const session = await page.context().newCDPSession(page);
+  await session.send('Input.synthesizeScrollGesture', { x: 200, y: 600, yDistance: -9000, speed: 1800 });
+  return page.evaluate(() => {
+    const { frameTimes: frames } = window;
+    const due = Math.round((frames.at(-1)! - frames[0]!) / (1000 / 60));
+    return (due - (frames.length - 1)) / due;
+  });
+}

@@ -1,0 +1,18 @@
+// How fast the app is on a slow phone, beside a nearly empty one. A tool for us: it judges nothing.
+import { chromium } from './chromium.mjs';
+import { exportWeb, install, run } from './project.mjs';
+
+await install();
+const browser = await chromium();
+if (!browser) {
+  console.error('Install Chromium, or name its program in CHROMIUM.');
+  process.exit(1);
+}
+const app = await exportWeb('dist-bench', { EXPO_PUBLIC_SPLASH_MS: '0' });
+const empty = app.ok ? await exportWeb('dist-empty', {}, 'bench/empty') : app;
+if (!empty.ok) {
+  console.error(empty.output);
+  process.exit(1);
+}
+const { ok } = await run('node bench/main.ts', { env: { CHROMIUM: browser } });
+process.exitCode = ok ? 0 : 1;
