@@ -13,6 +13,8 @@ async function find() {
 export async function chromium() {
   const there = process.env.CHROMIUM || (await find());
   if (there) return there;
-  await run('apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends chromium', { quiet: true });
+  await run('apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends chromium', {
+    quiet: true,
+  });
   return find();
 }
