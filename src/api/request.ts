@@ -1,4 +1,4 @@
-import { langStore } from '../i18n/language';
+import { langStore, type TextKey } from '../i18n/language';
 import { askUser } from '../platform/alerts';
 import { md5 } from '../platform/crypto';
 import { ApiError } from '../platform/failures';
@@ -10,8 +10,8 @@ import type { PolicyOnPaper, Replies, Reply } from './replies';
 import type { Arguments, Positions, Row, Service } from './row';
 import { argumentsOf, write } from './write';
 
-/** The user store says here who is signed in. */
-export const session = { token: (): string => '' };
+/** The user store says here who is signed in; each sign-in and sign-out begins another turn. */
+export const session = { token: (): string => '', turn: 0 };
 
 type Operations = typeof operations;
 export type Member = keyof Operations;
@@ -35,6 +35,16 @@ async function send(row: Row, given: Record<string, unknown>, start?: Record<str
   return pick ? (reply as Record<string, unknown> | undefined)?.[pick] : reply;
 }
 
+/** What was asked in an earlier turn is nobody's by now: neither its answer nor its failure ever arrives. */
+async function answerTo(...asked: Parameters<typeof exchange>): Promise<Reply> {
+  const { turn } = session;
+  try {
+    return await exchange(...asked);
+  } finally {
+    if (turn !== session.turn) await new Promise(() => {});
+  }
+}
+
 async function post(
   row: Row,
   given: Record<string, unknown>,
@@ -51,10 +61,10 @@ async function post(
   const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
   if (via === 'quick') {
     if (!(await reachable(bases[service]))) throw new Error(ApiError.networkFailed);
-    return exchange(url, { body, headers, limit: 1000 });
+    return answerTo(url, { body, headers, limit: 1000 });
   }
-  if (open) return exchange(url, { body, headers });
-  const reply: Reply = await exchange(url, { body, headers: { ...headers, kta_token: token } });
+  if (open) return answerTo(url, { body, headers });
+  const reply = await answerTo(url, { body, headers: { ...headers, kta_token: token } });
   if (via === 'plain' || String(reply.Status) !== '-503') return reply;
   void askUser({ text: langStore.translate('msg_khongtontai_dulieu'), buttons: [langStore.translate('dongy')] });
   return undefined;
@@ -111,5 +121,6 @@ export const request = {
 export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply?.status) === '00';
 /** Whether the reply says 1, as calculations, lookups and changes of the social-insurance service do. */
 export const done = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
-/** The service's own words for a refusal. */
-export const refusal = (reply: Reply | undefined): string => reply?.Message ?? reply?.message ?? '';
+/** What to tell of a refusal: the service's own words, or ours when it has none. Without a reply the person was told. */
+export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomError'): string =>
+  reply ? reply.Message || reply.message || langStore.translate(otherwise) : '';

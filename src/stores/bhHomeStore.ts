@@ -75,12 +75,10 @@ onSignOut(() => {
 function load(field: Field): Promise<void> {
   const asked = all[field](userStore.userInfo.get())
     .then(found => {
-      if (found && loading.get(field) === asked) bhHomeInfo.merge({ [field]: found });
+      if (found) bhHomeInfo.merge({ [field]: found });
     })
     .catch(() => {}) // the next form that needs it asks again
-    .finally(() => {
-      if (loading.get(field) === asked) loading.delete(field);
-    });
+    .finally(() => loading.delete(field));
   loading.set(field, asked);
   return asked;
 }

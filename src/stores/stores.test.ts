@@ -26,6 +26,9 @@ function held() {
   return { reply, give };
 }
 
+/** Ends when all that was given has arrived. */
+const settled = () => new Promise(resolve => setTimeout(resolve));
+
 const staff = { ma_user: 'AN01', Token: 'tk-s', ma_donvi: '31', ma_kenh: '906', ma_cbo: 'CB01', khach_le: 'KL31' };
 const customer = { ma_user: '0900000001', Token: 'tk-c', tinh_tp: '01', ma_daily: null };
 
@@ -90,10 +93,10 @@ describe('shared pick lists', () => {
     const { reply, give } = held();
     services.DMTINH = () => reply;
     userStore.signIn(customer);
-    const loading = bhHomeStore.preload();
+    void bhHomeStore.preload();
     userStore.logOut();
     give({ Status: '00', Data: [{ Text: 'Hà Nội', Value: '01' }] });
-    await loading;
+    await settled();
     expect(bhHomeStore.bhHomeInfo.get()).toEqual({});
   });
 });
@@ -103,10 +106,10 @@ test('what staff may sell is dropped when someone else has signed in by then', a
   services.GetList_Menu = () => reply;
   services.Get_KhachLe = () => ({ Status: '00', MaKhach: 'KL31' });
   userStore.signIn(staff);
-  const loading = userStore.loadOffer();
+  void userStore.loadOffer();
   userStore.signIn({ ...staff, ma_user: 'BINH', Token: 'tk-b', khach_le: '' });
   give({ Status: '00', DataMenu: [{ ten_hienthi: 'Xe máy', url: '' }] });
-  await loading;
+  await settled();
   expect(userStore.userInfo.get()).toMatchObject({ khach_le: '', menuByUser: undefined });
 });
 

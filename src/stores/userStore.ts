@@ -128,6 +128,7 @@ export const userStore = {
 
   /** The record is that of `DataUser` with its `Token`; nothing of an earlier user stays. */
   signIn(record: Sent, { iam = false, pair }: { iam?: boolean; pair?: SignInPair } = {}): void {
+    session.turn++;
     userInfo.set(readUser(record));
     if (pair) userLoginInfo.set(pair);
     userStore.is_iam = iam;
@@ -142,14 +143,15 @@ export const userStore = {
 
   /** Asks what staff may sell, and for the retail customer of their unit: orders need both. */
   async loadOffer(): Promise<void> {
-    const { Token, ma_user, ma_donvi } = userInfo.get();
+    const { ma_user, ma_donvi } = userInfo.get();
     const [khach_le, menu] = await Promise.all([request.getKhachLeRURA(ma_donvi), request.GetList_Menu(ma_user)]);
     if (!menu) throw new Error(ApiError.networkFailed);
-    if (Token === userInfo.get().Token) userStore.updateUser({ khach_le, menuByUser: menu.DataMenu ?? [] });
+    userStore.updateUser({ khach_le, menuByUser: menu.DataMenu ?? [] });
   },
 
   /** Leaves nothing of the person, here or on the device. */
   logOut(): void {
+    session.turn++;
     isSign.set(false);
     userInfo.set(nobody);
     userLoginInfo.set(undefined);
@@ -159,9 +161,8 @@ export const userStore = {
 
   /** The accounts to which claims are paid; after a failure those known before stay. */
   async loadBankAccounts(phone: string): Promise<void> {
-    const { Token } = userInfo.get();
     const reply = await request.Get_KBTT_ChuyenKhoan(phone).catch(() => undefined);
-    if (ok(reply) && Token === userInfo.get().Token) userAccBank.set((reply?.ListData ?? []).map(readAccount));
+    if (ok(reply)) userAccBank.set((reply?.ListData ?? []).map(readAccount));
   },
 
   /** True the first time in a run: then the product introduces itself. */

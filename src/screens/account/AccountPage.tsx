@@ -7,7 +7,7 @@ import { IconLink, PersonBadge, SettingRow, ShownField, Switch } from '../../com
 import { Row } from '../../components/Row';
 import { space } from '../../components/theme';
 import { Screens } from '../../data/routes';
-import { langStore, useT } from '../../i18n/language';
+import { langStore } from '../../i18n/language';
 import { navigate } from '../../platform/navigation';
 import { settings } from '../../platform/settings';
 import { getVersion } from '../../platform/updates';
@@ -82,14 +82,13 @@ const Position = () => (
 
 /** App stores want to see that an account can be deleted. */
 function Deletion({ phone }: { phone: string }) {
-  const t = useT();
   const remove = useAction(request.Xoa_taikhoan, { loading: 'loadingInfoForData', title: '' });
   const press = async () => {
     const isSure = await ask('Quý khách muốn xoá tài khoản của quý khách? ', { danger: true, dismissable: false });
     const reply = isSure && (await remove.run(phone));
     if (!reply) return;
     if (ok(reply)) userStore.logOut();
-    else await say(refusal(reply) || t('randomError'));
+    else await say(refusal(reply));
   };
   return <IconLink t="delete_acc" icon="remove" danger onPress={() => void press()} />;
 }

@@ -76,7 +76,10 @@ export function LoginPage() {
         onSubmitEditing={() => void send()}
       />
       <View style={styles.row}>
-        <QuietLink t="forgotPassword" onPress={isStaff ? undefined : () => navigate(Screens.FORGOT_PASSWORD_KH)} />
+        <QuietLink
+          t="forgotPassword"
+          onPress={isStaff || busy ? undefined : () => navigate(Screens.FORGOT_PASSWORD_KH)}
+        />
         <TickBox value={isStaff} onChange={changeMode} disabled={busy} t="mngOr" />
       </View>
       <ButtonBase
@@ -94,7 +97,7 @@ export function LoginPage() {
         </>
       )}
       <Biometrics pair={remembered} onProven={enter} />
-      {!isStaff && <Joining />}
+      {!isStaff && <Joining disabled={busy} />}
       <Foot />
     </SignInGround>
   );
@@ -117,9 +120,9 @@ function Biometrics({ pair, onProven }: { pair?: SignInPair; onProven: (pair: Si
   return kind !== 'none' && <SensorButton kind={kind} disabled={!pair} onPress={() => void check.run()} />;
 }
 
-const Joining = () => (
+const Joining = ({ disabled }: { disabled: boolean }) => (
   <View style={styles.joining}>
-    <QuietLink t="dontHaveAccount" onPress={() => navigate(Screens.REGISTER_ACCOUNT)}>
+    <QuietLink t="dontHaveAccount" onPress={disabled ? undefined : () => navigate(Screens.REGISTER_ACCOUNT)}>
       <Run t="signUpNow" bold style={styles.underlined} />
     </QuietLink>
     <BaseText t="whenSignUpYouAgree" type="field" style={styles.agree} />

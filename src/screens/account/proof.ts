@@ -41,6 +41,7 @@ export interface Proof {
   hasReferral?: boolean;
   checks: readonly [fails: (typed: Passwords) => boolean, says: Told][];
   save: (account: Account) => Promise<Reply | undefined>;
+  /** Said of a refusal that has no words of its own. */
   refused: TextKey;
   done: TextKey;
   /** Whoever was signed in comes back with the new password. */

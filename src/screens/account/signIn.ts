@@ -1,6 +1,6 @@
 import type { Replies } from '../../api/replies';
 import { ok, refusal, request } from '../../api/request';
-import { langStore, type TextKey } from '../../i18n/language';
+import type { TextKey } from '../../i18n/language';
 import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
 
@@ -14,8 +14,7 @@ export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInP
     userStore.signIn({ ...record, Token }, how);
     return '';
   }
-  const words = ok(reply) ? '' : refusal(reply);
-  return words || langStore.translate(refusals[String(reply?.status)] ?? 'randomError');
+  return refusal((!ok(reply) && reply) || {}, refusals[String(reply?.status)]);
 }
 
 /** Signs in with a password: customers or, in staff mode, staff. */

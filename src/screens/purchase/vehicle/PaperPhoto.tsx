@@ -27,9 +27,9 @@ export function PaperPhoto({
     of.merge({ image: photo });
     const reply = await request.passPort_OCR('VehicleRegistration_OCR', base64);
     if (of.get().image !== photo) return;
-    const words = refusal(reply);
-    if (!ok(reply)) return void (words && say(words));
-    const [paper] = [reply?.data].flat();
+    if (!reply) return;
+    if (!ok(reply)) return void say(refusal(reply));
+    const [paper] = [reply.data].flat();
     if (!paper?.info) throw new Error('Nothing could be read');
     of.merge(read(paper.info, of.get()));
   };
