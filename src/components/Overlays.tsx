@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode, useEffect, useState } from 'react';
-import { ActivityIndicator, Animated, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import { notice, questions } from '../platform/alerts';
 import { modalController } from '../platform/modalController';
 import { useValue } from '../utils/observable';
@@ -45,10 +45,10 @@ export function LoadingCover() {
   return (
     show && (
       <Cover onClose={modalController.closeLoading}>
-        <Pressable style={styles.waiting} accessible={false} tabIndex={-1} onPress={modalController.closeLoading}>
+        <View style={styles.waiting}>
           <ActivityIndicator aria-hidden size="large" color={colors.paper} />
           <BaseText role="status" t={msg} type="h3" color={colors.paper} textAlign="center" />
-        </Pressable>
+        </View>
       </Cover>
     )
   );
@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: space.side,
     padding: space.page,
+    pointerEvents: 'none',
   },
   noticePlace: {
     position: 'absolute',

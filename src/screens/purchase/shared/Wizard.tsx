@@ -1,6 +1,7 @@
 import { type ComponentType, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { HeaderBarProps } from '../../../components/HeaderBar';
+import { times } from '../../../components/theme';
 import type { TextKey } from '../../../i18n/language';
 import { goBack } from '../../../platform/navigation';
 import { clearForms } from '../../../stores/clearForms';
@@ -33,7 +34,7 @@ let underWay: object | undefined;
 export function Wizard<T extends object>({ t, record, start, steps }: WizardProps<T>) {
   const [at, setAt] = useState(0);
   // The second touch of a double tap was meant for the step before.
-  const isTouchable = useDebouceFunc(at, 400) === at;
+  const isTouchable = useDebouceFunc(at, times.doubleTap) === at;
 
   const begin = useEffectEvent(start);
   // before anyone sees the form, and before its own effects look at the record
