@@ -75,8 +75,12 @@ test('a form that comes back with its answer asks nothing; one that was left hea
   await asking.settled();
   expect(asked).toEqual([]);
   form.merge({ years: 2 });
+  const waited = jest.fn();
+  void asking.settled().then(waited);
   leave();
   asked[0]!.answer('132');
   await settle();
   expect(form.get().price).toBeUndefined();
+  expect(waited).not.toHaveBeenCalled();
+  expect(asked).toHaveLength(1);
 });

@@ -23,6 +23,7 @@ export function latest<S, I, A>(
   let seen: string | undefined;
   /** Ends when the answer to them was told; missing while nobody knows or asks. */
   let answer: Promise<void> | undefined;
+  let isFollowed = false;
 
   function begin() {
     const about = inputs(source.get());
@@ -32,6 +33,7 @@ export function latest<S, I, A>(
       if (delay) await new Promise(resolve => setTimeout(resolve, delay));
       if (delay && !isPresent()) return;
       const found = await ask(about);
+      if (found === undefined) throw new Error('No answer');
       if (isPresent()) tell(found);
     };
     const mine = find();
@@ -55,6 +57,7 @@ export function latest<S, I, A>(
   return {
     /** Follows the source until what it gives is called. */
     follow: () => {
+      isFollowed = true;
       if (isKnown?.(source.get())) {
         seen = JSON.stringify(inputs(source.get()));
         answer = Promise.resolve();
@@ -62,10 +65,14 @@ export function latest<S, I, A>(
       const leave = source.on(look);
       return () => {
         leave();
+        isFollowed = false;
         seen = answer = undefined;
       };
     },
-    /** Waits for the answer to the present inputs. After a failure it asks again, and throws what fails then. */
+    /**
+     * Waits for the answer to the present inputs. After a failure it asks again, and throws what fails then. Whoever left
+     * the form waits for nothing any more.
+     */
     settled: async () => {
       let waited: Promise<void> | undefined;
       do {
@@ -74,8 +81,9 @@ export function latest<S, I, A>(
         try {
           await waited;
         } catch (error) {
-          if (!answer) throw error;
+          if (isFollowed && !answer) throw error;
         }
+        if (!isFollowed) await new Promise(() => {});
       } while (waited !== answer);
     },
   };
