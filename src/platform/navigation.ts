@@ -40,6 +40,12 @@ function open(name: RouteName, params?: object): boolean {
   return true;
 }
 
+/** Whether this page is the one that people see. */
+export function isAt(name: RouteName): boolean {
+  const seen = navigation.isReady() ? (navigation.getCurrentRoute() as { name: string } | undefined) : undefined;
+  return seen?.name === name;
+}
+
 export const canGoBack = (): boolean => navigation.isReady() && navigation.canGoBack();
 export function goBack(): void {
   if (canGoBack()) navigation.goBack();

@@ -22,12 +22,12 @@ import { amountOf } from './payment';
 
 const isTicked = ({ pr_key }: CartRow) => cartStore.currentObj.get()?.pr_key === pr_key;
 
-/** An order stays ticked unless the service says that it is paid, decided on or sent by now. */
+/** An order stays ticked unless the service knows that it is paid, decided on or sent by now. */
 async function tick(order: CartRow): Promise<void> {
   if (isTicked(order)) return cartStore.currentObj.set(undefined);
   cartStore.currentObj.set(order);
   const check = await request.Check_Service_To_Edit_RURA(order.pr_key).catch(() => undefined);
-  if (!check || String(check.check_value) === '1' || !isTicked(order)) return;
+  if (check?.check_value === undefined || String(check.check_value) === '1' || !isTicked(order)) return;
   cartStore.currentObj.set(undefined);
   const { translate } = langStore;
   await say(translate('msg_policy_cancle'), translate('thong_bao'));

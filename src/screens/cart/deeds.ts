@@ -1,9 +1,8 @@
-import type { Reply } from '../../api/replies';
 import { ok, refusal, request } from '../../api/request';
 import { ask, say, useAction } from '../../components/feedback';
 import { Screens } from '../../data/routes';
 import { langStore, type TextKey } from '../../i18n/language';
-import { navigate } from '../../platform/navigation';
+import { isAt, navigate } from '../../platform/navigation';
 import { type CartRow, cartStore } from '../../stores/cartStore';
 import { userStore } from '../../stores/userStore';
 import { requestPayment } from '../payment/requestPayment';
@@ -31,17 +30,15 @@ export function useDeed() {
   });
 }
 
-/** What the service says against it; when it said nothing at all, the person was told so. */
-const refused = (reply: Reply | undefined) => reply && refusal(reply);
-
 export const removal: Deed = {
   asks: () => ask('Quý khách thực sự muốn xoá đơn này?', { danger: true, dismissable: false }),
   async run({ pr_key }) {
     const reply = await request.DeleteService_RURA(pr_key);
-    if (!ok(reply)) return `Xoá đơn thất bại! ${refusal(reply)} Quý khách vui lòng kiểm tra lại!`;
     const { rows, reload } = cartStore.list;
-    rows.set(rows.get().filter(row => row.pr_key !== pr_key));
+    // After a refusal too: the order may have gone while the connection was broken.
     void reload();
+    if (!ok(reply)) return `Xoá đơn thất bại! ${reply?.Message ?? ''} Quý khách vui lòng kiểm tra lại!`;
+    rows.set(rows.get().filter(row => row.pr_key !== pr_key));
     return undefined;
   },
 };
@@ -59,8 +56,10 @@ const pay: ButtonDeed = {
   title: 'thong_bao',
   async run(order) {
     const reply = await requestPayment(paymentOf(order));
-    if (!ok(reply) || !reply?.URL_Value) return refused(reply);
-    navigate(Screens.INSURRANCE_PAYMENT, { url: reply.URL_Value, orderKey: String(order.pr_key) });
+    if (!ok(reply) || !reply?.URL_Value) return refusal(reply);
+    // Who has gone elsewhere meanwhile stays there: the order waits here.
+    if (isAt(Screens.CART))
+      navigate(Screens.INSURRANCE_PAYMENT, { url: reply.URL_Value, orderKey: String(order.pr_key) });
     return undefined;
   },
 };
@@ -72,22 +71,20 @@ const sendLink: ButtonDeed = {
   asks: () => ask(translate('msg_gui_link_tt_kh'), { title: translate('thong_bao'), no: 'khong' }),
   async run({ pr_key }) {
     const reply = await request.sendLink_Payment_RURA(pr_key);
-    if (!ok(reply)) return reply && translate('msg_thuchien_ko_tcong');
+    if (!ok(reply)) return refusal(reply, 'msg_thuchien_ko_tcong');
     cartStore.currentObj.set(undefined);
     return translate('msg_link_tt_tcong');
   },
 };
 
-/** Staff's word on an order. Whatever comes of it, the order isn't ticked any more. */
+/** Staff's word on an order. Once it was heard, the order isn't ticked any more. */
 const decision = (trang_thai: 'DUYET' | 'HUY', verb: string, question: TextKey, done: TextKey) => ({
   needsOrder: () => `${translate('msg_yeucau_chon_don')} ${verb} ${translate('msg_dichvu')}`,
   asks: () => ask(translate(question), { title: translate('thong_bao'), no: 'tuchoi', danger: trang_thai === 'HUY' }),
   async run({ pr_key }: CartRow) {
     const reply = await request.activeService_RURA(pr_key, trang_thai, userStore.userInfo.get().ma_user);
-    cartStore.currentObj.set(undefined);
-    if (!ok(reply)) return refused(reply);
     void cartStore.list.reload();
-    return translate(done);
+    return ok(reply) ? translate(done) : refusal(reply);
   },
 });
 const approve: ButtonDeed = {

@@ -81,7 +81,8 @@ export async function placeOrder<B extends Body>(flow: OrderFlow<B>, payNow: boo
   body.pr_key = (await findUnanswered?.()) ?? body.pr_key;
   findUnanswered = () => findStored(flow, body);
   const reply = await flow.create(body);
-  findUnanswered = undefined;
+  // What comes without a status is no answer of the service's own.
+  if (reply?.Status !== undefined) findUnanswered = undefined;
   if (!ok(reply) || !reply?.Pr_key) return { words: refusal(reply) };
   const key = String(reply.Pr_key);
   void cartStore.list.reload();
