@@ -5,12 +5,13 @@ import { Drawing } from './Drawing';
 import { share } from './metrics';
 import { colors, space } from './theme';
 
-/** Instead of a list: nothing is there, or the services can't be reached. */
-export const EmptyState = ({ offline, t }: { offline?: boolean; t?: TextKey }) => (
+/** Instead of a list: nothing is there, the services can't be reached, or `txt`, what they say. */
+export const EmptyState = ({ offline, t, txt }: { offline?: boolean; t?: TextKey; txt?: string }) => (
   <View style={styles.place}>
     <Drawing name={offline ? 'offline' : 'empty'} width={share(0.34)} />
     <BaseText
-      t={t ?? (offline ? 'networkError' : 'msg_khongtontai_dulieu')}
+      t={txt ? '' : (t ?? (offline ? 'networkError' : 'msg_khongtontai_dulieu'))}
+      txt={txt}
       type="field"
       color={colors.grey}
       textAlign="center"

@@ -10,7 +10,7 @@ interface PagedListProps<Row> {
   list: {
     rows: Observable<Row[]>;
     shown: Observable<number>;
-    failed: Observable<boolean>;
+    failed: Observable<boolean | string>;
     reload: () => Promise<void>;
     more: () => void;
   };
@@ -44,7 +44,7 @@ export function PagedList<Row>({ list, keyOf, renderRow, empty }: PagedListProps
       onEndReached={list.more}
       onEndReachedThreshold={1}
       refreshControl={<Refresh refreshing={isPulled} onRefresh={() => void refresh()} />}
-      ListEmptyComponent={failed ? <EmptyState offline /> : empty}
+      ListEmptyComponent={failed ? <EmptyState {...(failed === true ? { offline: true } : { txt: failed })} /> : empty}
     />
   );
 }

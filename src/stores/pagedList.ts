@@ -10,8 +10,8 @@ export interface PagedList<Row, Args extends unknown[] = []> {
   rows: Observable<Row[]>;
   /** How many of the rows are on the screen. */
   shown: Observable<number>;
-  /** The service wasn't reached, or refused. */
-  failed: Observable<boolean>;
+  /** True when the service wasn't reached; its words when it refused. */
+  failed: Observable<boolean | string>;
   /** Begins anew, under the waiting cover. */
   start: (...args: Args) => Promise<void>;
   /** Asks the same again; what is shown stays until the answer comes. */
@@ -35,7 +35,7 @@ export function createPagedList<Row, Args extends unknown[] = []>({
 }: Source<Row, Args>): PagedList<Row, Args> {
   const rows = observable<Row[]>([]);
   const shown = observable(size);
-  const failed = observable(false);
+  const failed = observable<boolean | string>(false);
   let latest = 0;
   let isCovered = false;
   let args = [] as unknown[] as Args; // a list that needs some is started before it is reloaded
@@ -58,7 +58,7 @@ export function createPagedList<Row, Args extends unknown[] = []>({
     // Without a reply there is nothing, and the person was told so.
     const isThere = !reply || ok(reply);
     rows.set(((isThere && reply?.ListData) || []).map(row));
-    failed.set(!isThere);
+    failed.set(!isThere && (reply?.Message || true));
     uncover();
   }
   onSignOut(clear);

@@ -148,11 +148,11 @@ describe('a paged list', () => {
   });
 
   test.each([
-    ['a refusal', async () => ({ Status: '-1' }), true],
+    ['a refusal', async () => ({ Status: '-1', Message: 'Hết hạn' }), 'Hết hạn'],
     ['a broken connection', () => Promise.reject(new Error()), true],
     ['no data', async () => undefined, false],
     ['an empty list', async () => ({ Status: '00', ListData: null }), false],
-  ])('is empty after %s, uncovered, and knows whether that is a failure', async (_, load, failed) => {
+  ])('is empty after %s, uncovered, and knows what went wrong', async (_, load, failed) => {
     const list = listOf(load);
     await list.start('');
     expect([list.rows.get(), list.failed.get()]).toEqual([[], failed]);
