@@ -14,9 +14,11 @@ if (typeof window !== 'undefined') {
     if (isTaken()) arm();
     else history.back();
   });
-  window.addEventListener('keydown', event => {
+  // On its way down, since fields let no key out.
+  const escape = (event: KeyboardEvent) => {
     if (event.key === 'Escape' && !event.isComposing && isTaken()) event.preventDefault();
-  });
+  };
+  window.addEventListener('keydown', escape, { capture: true });
 }
 
 /** Escape and the browser's Back. The newest listener is asked first, until one returns true. */
