@@ -1,4 +1,13 @@
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 
-/** Browsers bring the field in use into view themselves. */
-export const FormScroll = (props: ScrollViewProps) => <ScrollView keyboardShouldPersistTaps="handled" {...props} />;
+/** Browsers bring the field in use into view themselves. Where there is only text, the keyboard's arrows scroll it. */
+export function FormScroll(props: ScrollViewProps) {
+  const place = useRef<ScrollViewInstance>(null);
+  const [isText, setIsText] = useState(false);
+  useEffect(() => {
+    const node = place.current?.getScrollableNode() as unknown as HTMLElement;
+    setIsText(!node.querySelector('input, button, [tabindex="0"]'));
+  }, [props.children]);
+  return <ScrollView ref={place} tabIndex={isText ? 0 : undefined} keyboardShouldPersistTaps="handled" {...props} />;
+}

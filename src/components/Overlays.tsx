@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
+import { useT } from '../i18n/language';
 import { notice, questions } from '../platform/alerts';
 import { modalController } from '../platform/modalController';
 import { useValue } from '../utils/observable';
@@ -42,9 +43,10 @@ export function OverlayHost() {
 /** Waiting can be dismissed; what runs goes on. */
 export function LoadingCover() {
   const { show, msg } = useValue(modalController.loadingController);
+  const t = useT();
   return (
     show && (
-      <Cover onClose={modalController.closeLoading}>
+      <Cover label={t(msg ?? 'loadingInfoFromThePhoto')} onClose={modalController.closeLoading}>
         <View style={styles.waiting}>
           <ActivityIndicator aria-hidden size="large" color={colors.paper} />
           <BaseText role="status" t={msg} type="h3" color={colors.paper} textAlign="center" />

@@ -4,6 +4,7 @@ import { Sheet } from './Sheet';
 
 export const PdfSheet = ({ address, onClose }: { address: string; onClose: () => void }) => (
   <Sheet
+    label="PDF"
     full
     firm
     light

@@ -10,8 +10,8 @@ const side = share(0.528);
 
 /** Without a code the sheet stays empty. */
 export const QrSheet = ({ code, onClose }: { code: string; onClose: () => void }) => (
-  <Sheet light onClose={onClose} footer={<ButtonBase type="primary" t="close" onPress={onClose} />}>
-    <View style={styles.card} role="img" aria-label="QR">
+  <Sheet label="QR" light onClose={onClose} footer={<ButtonBase type="primary" t="close" onPress={onClose} />}>
+    <View style={styles.card}>
       {code !== '' && (
         <>
           <QRCode value={code} size={side} ecl="Q" />

@@ -13,6 +13,8 @@ import { colors, radius, shadows, space } from './theme';
 interface SheetProps {
   t?: TextKey;
   title?: string;
+  /** What it is, where no title says so. */
+  label?: string;
   onClose: () => void;
   /** Only its own buttons close it. */
   firm?: boolean;
@@ -28,7 +30,18 @@ interface SheetProps {
 }
 
 /** Whatever asks or shows in detail: a panel from below, white down to the phone's edge. */
-export function Sheet({ onClose, firm, light, asks, full, scrolls = true, footer, children, ...props }: SheetProps) {
+export function Sheet({
+  onClose,
+  firm,
+  light,
+  asks,
+  full,
+  scrolls = true,
+  footer,
+  label,
+  children,
+  ...props
+}: SheetProps) {
   const title = useLabel({ t: props.t, label: props.title });
   const { top, bottom } = useSafeAreaInsets();
   const height = Metrics.screenHeight * 0.9 - top;
@@ -44,7 +57,7 @@ export function Sheet({ onClose, firm, light, asks, full, scrolls = true, footer
     }),
   );
   return (
-    <Cover onClose={firm ? undefined : onClose} light={light} label={title}>
+    <Cover onClose={firm ? undefined : onClose} light={light} label={title ?? label}>
       <Rising offset={drag}>
         <View style={[styles.sheet, full ? { height } : { maxHeight: height }, !footer && { paddingBottom: bottom }]}>
           {!firm && !asks && (
