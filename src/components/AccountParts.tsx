@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-nativ
 import { type TextKey, useT } from '../i18n/language';
 import { goBack } from '../platform/navigation';
 import { BaseText, letters } from './BaseText';
+import { inUse } from './FieldFrame';
 import { Icon } from './Icon';
 import { share } from './metrics';
 import { colors, radius, space } from './theme';
@@ -81,7 +82,7 @@ export function CodeField({ length, label, onChange }: CodeFieldProps) {
             if (i < code.length) change(code.slice(0, i));
             input.current?.focus();
           }}
-          style={[styles.cell, active && i === code.length && styles.current]}
+          style={[styles.cell, active && i === code.length && inUse]}
         >
           <BaseText txt={code[i]} type="h2" color={colors.ink} />
         </Touch>
@@ -118,5 +119,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.paper,
   },
-  current: { borderColor: colors.blue, boxShadow: `0 0 0 0.8px ${colors.blue}, 0 0 0 3px ${colors.iceBlue}` },
 });

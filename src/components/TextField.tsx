@@ -6,7 +6,7 @@ import { BaseText, letters, OnPaper } from './BaseText';
 import { type Bound, useBound } from './binding';
 import { FieldFrame, inset, type LabelProps, useLabel } from './FieldFrame';
 import { Icon } from './Icon';
-import { share } from './metrics';
+import { largestText, share } from './metrics';
 import { colors, edges, radius, space } from './theme';
 import { Touch } from './Touch';
 
@@ -54,7 +54,7 @@ export function TextField<T extends object>({
       {left}
       <TextInput
         aria-label={said ?? hint}
-        maxFontSizeMultiplier={1.3}
+        maxFontSizeMultiplier={largestText}
         placeholderTextColor={said === undefined ? colors.grey : colors.hintGrey}
         {...typing}
         placeholder={hint}

@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { BaseText, letters } from '../BaseText';
-import { share } from '../metrics';
+import { largestText, share, textScale } from '../metrics';
 import { colors, radius } from '../theme';
 import { dragWithMouse } from './drag';
 
@@ -89,6 +89,7 @@ export function Wheel({ title, rows, value, show, onPass, onChange }: WheelProps
         <View style={styles.band} />
         <ScrollView
           ref={scroll}
+          aria-hidden // the slider around it speaks
           tabIndex={-1}
           style={web && snapping.list}
           contentContainerStyle={styles.rows}
@@ -108,7 +109,7 @@ export function Wheel({ title, rows, value, show, onPass, onChange }: WheelProps
           {rows.map(one => (
             <Text
               key={one}
-              maxFontSizeMultiplier={1.3}
+              maxFontSizeMultiplier={largestText}
               onPress={() => onChange(one)}
               style={[styles.row, one === value && styles.chosen, web && snapping.row]}
             >
@@ -149,7 +150,7 @@ const styles = StyleSheet.create({
   row: {
     ...words,
     height: row,
-    paddingTop: (row - words.lineHeight) / 2,
+    paddingTop: (row - words.lineHeight * textScale) / 2,
     textAlign: 'center',
     color: colors.linkGrey,
     userSelect: 'none',
