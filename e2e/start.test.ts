@@ -32,7 +32,7 @@ journey('the first page comes without the code of the others', async app => {
   const scripts = await app.page.evaluate(() =>
     performance.getEntriesByType('resource').flatMap(({ name }) => /js\/web\/([a-z]\w*)-/i.exec(name)?.[1] ?? []),
   );
-  assert.deepEqual(scripts, ['index', 'LoginPage']);
+  assert.deepEqual(scripts, ['index']);
 });
 
 journey('the first pages serve a screen reader', async app => {

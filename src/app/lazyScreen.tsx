@@ -4,21 +4,25 @@ import { loadTexts } from '../i18n/language';
 import { screens } from './screens';
 
 const loading = new Map<RouteName, Promise<ComponentType<object>>>();
-/** What is here already is drawn at once: React lets whatever was waited for wait a little longer. */
-const loaded = new Map<RouteName, ComponentType<object>>();
 
 async function fetchScreen(name: RouteName) {
   const load = screens[name] as (() => Promise<ComponentType<object>>) | undefined;
   if (!load) throw new Error(`No screen for ${name}`);
   const [screen] = await Promise.all([load(), name === Screens.LOGIN ? undefined : loadTexts()]);
-  loaded.set(name, screen);
   return screen;
 }
 
 /** The code of a screen with the texts it needs, fetched once. The sign-in page has its texts from the start. */
 export function loadScreen(name: RouteName): Promise<ComponentType<object>> {
-  const screen = loading.get(name) ?? fetchScreen(name);
+  const known = loading.get(name);
+  if (known) return known;
+  const screen = fetchScreen(name);
   loading.set(name, screen);
+  // React draws at once what a promise says that it has; without these words even a settled one is waited for.
+  screen.then(
+    value => Object.assign(screen, { status: 'fulfilled', value }),
+    () => {},
+  );
   return screen;
 }
 
@@ -27,6 +31,5 @@ export const forgetScreen = (name: RouteName) => loading.delete(name);
 
 /** The screen of a route, waited for by the nearest Suspense. */
 export function LazyScreen({ route }: { route: { name: string; params?: object } }) {
-  const name = route.name as RouteName;
-  return createElement(loaded.get(name) ?? use(loadScreen(name)), route.params);
+  return createElement(use(loadScreen(route.name as RouteName)), route.params);
 }

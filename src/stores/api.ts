@@ -1,6 +1,6 @@
-import { getLocales } from 'expo-localization';
 import { asLanguage, type Language, langStore } from '../i18n/language';
 import { kv } from '../platform/kv';
+import { deviceLanguage } from '../platform/locale';
 import { observable } from '../utils/observable';
 import { keep } from './device';
 
@@ -28,6 +28,6 @@ export const switchesRestored = Promise.all([
   keep(langStore.lang, {
     place: kv,
     name: '@LANG_KEY',
-    read: kept => asLanguage((kept as string | undefined) ?? getLocales()[0]?.languageCode),
+    read: kept => asLanguage((kept as string | undefined) ?? deviceLanguage()),
   }),
 ]);
