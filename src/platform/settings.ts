@@ -36,10 +36,11 @@ export const settings = {
   claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),
   /** Examples of inspection photos: one for each view of a car, then those of its papers. */
   inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES),
-  /** Public look-ups of social insurance. */
+  /** Public look-ups of social insurance, and the insurer's page on motorbike cover. */
   sites: {
     agency: text(process.env.EXPO_PUBLIC_SITE_AGENCY),
     reference: text(process.env.EXPO_PUBLIC_SITE_REFERENCE),
+    motorbike: text(process.env.EXPO_PUBLIC_SITE_MOTORBIKE),
   },
   /** Single sign-on has succeeded when its page moves here. */
   iamReturn: text(process.env.EXPO_PUBLIC_IAM_RETURN),

@@ -1,7 +1,8 @@
-import { hosts } from './settings';
+import { documentUrl, hosts, settings } from './settings';
 
 /** Pages of the insurer's own web site, opened in the browser. */
 export const webPages = {
   privacy: `${hosts.website}/chinhsachbaomat`,
-  motorbike: `${hosts.website}/baohiemxemay`,
+  /** Where no page is set, the rules of the cover themselves. */
+  motorbike: settings.sites.motorbike || documentUrl('motorbikeRules'),
 };
