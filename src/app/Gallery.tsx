@@ -20,7 +20,16 @@ import { PasswordField, Pill, TextField } from '../components/TextField';
 import { TickBox } from '../components/TickBox';
 import { Badge, Hint, Lead, SectionTitle } from '../components/Titles';
 import { colors } from '../components/theme';
-import { AppModalQRImg, InforTag, KeyValueRowBT, NewJoinLabel, UITextInputSearch } from '../components/variants';
+import {
+  AppModalQRImg,
+  CheckBoxComponentNguoiVayVon,
+  InforTag,
+  KeyValueRowBT,
+  NewJoinLabel,
+  SmallLabelComponent,
+  SubTitle,
+  UITextInputSearch,
+} from '../components/variants';
 import { consents } from '../data/consents';
 import { type IconName, icons } from '../data/icons';
 import { langStore, loadTexts } from '../i18n/language';
@@ -162,14 +171,29 @@ function More() {
     <>
       <NewJoinLabel txt="Tái tục" />
       <PhotoField onPick={() => new Promise(done => setTimeout(done, 1000))} />
+      <PhotoField
+        cameraOnly
+        filled
+        located
+        label="Cản trước"
+        onPick={(_, place) => toast(`${place?.latitude} ${place?.longitude}`)}
+      />
+      <View style={{ flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginTop: 12 }}>
+        <SubTitle t="info_user" />
+        <PhotoField small onPick={({ width, height }) => toast(`${width} × ${height}`)} />
+      </View>
       <UITextInputSearch of={sample} name="code" placeholder="Tìm kiếm" filterLabel="Lọc" onFilter={() => {}} />
       <PhoneField of={sample} name="code" placeholder="Nhập số điện thoại" />
       <Caption>A one-time code</Caption>
       <CodeField length={4} label="OTP" onChange={code => code.length === 4 && toast(code)} />
-      <ConsentBox sentence={consents.motorbike} rules="https://example.com" value={agreed} onChange={setAgreed} />
+      <ConsentBox sentence={consents.carDamage} rules="https://example.com" value={agreed} onChange={setAgreed} />
       <Caption>Menus</Caption>
       <InforTag t="fullName" icon="claims" onPress={() => {}} />
+      <InforTag t="huongdan_title" icon="document" iconAfter onPress={() => {}} />
+      <SmallLabelComponent t="sumCostInsurance" value="86.000 VNĐ" />
+      <CheckBoxComponentNguoiVayVon value={agreed} onChange={setAgreed} t="same_infor_user_bh" />
       <KeyValueRowBT t="fullName" value="Nguyễn Thị Quỳnh Hương" />
+      <KeyValueRowBT label="Mã số BH" value="0123456789" onCopy={() => toast('Sao chép Mã số BH thành công!')} />
       <View style={{ flexDirection: 'row', gap: 8 }}>
         <ButtonBase text="terms" onPress={() => void openTerms()} />
         <ButtonBase text="pdf" onPress={() => void openPdf(`${location.origin}/favicon.ico`)} />

@@ -53,7 +53,8 @@ export const Pickers = () => (
       <DateField of={sample} name="month" t="choose_month_year" kind="month" typed />
       <DateField of={sample} name="year" t="year" kind="year" />
     </Row>
-    <MoneyField of={sample} name="amount" t="so_tien_khac" unit="VNĐ" placeholder />
+    <MoneyField of={sample} name="amount" t="so_tien_khac" unit="VNĐ" placeholder="Nhập số tiền" />
+    <MoneyField value="-1.500" onChange={() => {}} label="Tiền Lãi suất" unit="VNĐ" editable={false} />
     <DropdownField of={sample} text="province" value="provinceCode" entries={provinces} t="tinhtp" />
     <DropdownField of={sample} text="agent" entries={agents} raw t="agency" require />
     <DropdownField text="Đại lý" entries={[]} t="sales_channel" disabled />

@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ConsentPiece } from '../data/consents';
 import { useT } from '../i18n/language';
@@ -16,10 +17,11 @@ interface ConsentBoxProps {
   rules?: string;
   moreRules?: string;
   inApp?: boolean;
+  shape?: 'circle' | 'square';
 }
 
 /** Only the box agrees; the sentence is there to be read, and its links to be opened. */
-export function ConsentBox({ sentence, value, onChange, rules, moreRules, inApp }: ConsentBoxProps) {
+export function ConsentBox({ sentence, value, onChange, rules, moreRules, inApp, shape = 'square' }: ConsentBoxProps) {
   const t = useT();
   const open = {
     privacy: () => browse(webPages.privacy),
@@ -30,25 +32,24 @@ export function ConsentBox({ sentence, value, onChange, rules, moreRules, inApp 
   return (
     <View style={styles.row}>
       <TickBox
-        shape="square"
+        shape={shape}
         value={value}
         onChange={onChange}
         aria-label={sentence.map(piece => t(piece.t)).join('')}
         style={styles.box}
       />
       <BaseText type="consent" textAlign="justify" style={[styles.sentence, value && styles.agreed]}>
-        {sentence.map(({ t: words, opens, bold }) => {
+        {sentence.map(({ t: words, opens, bold, newLine }) => {
           const press = opens && open[opens];
-          return press ? (
-            <Run
-              key={words}
-              t={words}
-              bold
-              onPress={() => void press()}
-              style={[styles.link, !value && styles.waitingLink]}
-            />
-          ) : (
-            <Run key={words} t={words} bold={bold} style={!value && edges.onPaper} />
+          return (
+            <Fragment key={words}>
+              {newLine && '\n'}
+              {press ? (
+                <Run t={words} bold onPress={() => void press()} style={[styles.link, !value && styles.waiting]} />
+              ) : (
+                <Run t={words} bold={bold} style={!value && (bold ? styles.waiting : edges.onPaper)} />
+              )}
+            </Fragment>
           );
         })}
       </BaseText>
@@ -62,5 +63,6 @@ const styles = StyleSheet.create({
   sentence: { flex: 1, color: colors.sentenceGrey },
   agreed: { color: colors.blue },
   link: { fontStyle: 'italic', textDecorationLine: 'underline' },
-  waitingLink: { color: colors.linkGrey },
+  /** What must not be missed stays dark. */
+  waiting: { color: colors.linkGrey },
 });

@@ -2,8 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import type { TextKey } from '../i18n/language';
 import { BaseText } from './BaseText';
 import { useLabel } from './FieldFrame';
+import { Icon } from './Icon';
 import { share } from './metrics';
 import { colors, lineHeights, radius, space } from './theme';
+import { Touch } from './Touch';
 
 export interface KeyValue {
   t?: TextKey;
@@ -13,6 +15,8 @@ export interface KeyValue {
   value?: string;
   /** An amount that counts. */
   orange?: boolean;
+  /** The value is a button that copies it. */
+  onCopy?: () => void;
   /** How label and value share the width; without it the label takes what the value leaves. */
   shares?: readonly [number, number];
 }
@@ -30,7 +34,7 @@ export const Rows = ({ rows }: { rows: readonly (KeyValue | false)[] }) => (
   </View>
 );
 
-export function KeyValueRow({ value, orange, shares, colon, ...props }: KeyValue) {
+export function KeyValueRow({ value, orange, shares, colon, onCopy, ...props }: KeyValue) {
   const label = useLabel(props) ?? '';
   return (
     <View style={styles.row}>
@@ -40,16 +44,23 @@ export function KeyValueRow({ value, orange, shares, colon, ...props }: KeyValue
         color={colors.ink}
         style={[styles.label, shares && { flex: shares[0] }]}
       />
-      <View style={shares ? { flex: shares[1] } : styles.value}>
-        <BaseText
-          txt={value}
-          type="field"
-          bold={orange}
-          color={orange ? colors.orange : colors.ink}
-          textAlign="right"
-          style={orange && styles.pill}
-        />
-      </View>
+      {onCopy ? (
+        <Touch style={styles.copy} onPress={onCopy}>
+          <Icon name="copy" size={share(0.0352)} />
+          <BaseText txt={value} type="field" color={colors.ink} />
+        </Touch>
+      ) : (
+        <View style={shares ? { flex: shares[1] } : styles.value}>
+          <BaseText
+            txt={value}
+            type="field"
+            bold={orange}
+            color={orange ? colors.orange : colors.ink}
+            textAlign="right"
+            style={orange && styles.pill}
+          />
+        </View>
+      )}
     </View>
   );
 }
@@ -84,6 +95,16 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.tight,
     borderRadius: radius.round,
     backgroundColor: colors.deepBlue,
+  },
+  copy: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.hair,
+    paddingHorizontal: space.tight,
+    borderWidth: 1,
+    borderStyle: 'dotted',
+    borderColor: colors.hintGrey,
+    borderRadius: radius.round,
   },
   band: {
     flexDirection: 'row',

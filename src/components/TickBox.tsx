@@ -8,7 +8,7 @@ import { move } from './motion';
 import { colors, radius, space, times } from './theme';
 import { Touch, type TouchProps } from './Touch';
 
-type TickBoxProps<T extends object> = Bound<T, boolean> &
+export type TickBoxProps<T extends object> = Bound<T, boolean> &
   Omit<TouchProps, 'children' | 'role' | 'onPress'> & {
     /** The words are part of the button; a box without any needs an `aria-label`. */
     t?: TextKey;

@@ -1,20 +1,64 @@
 import type { TextKey } from '../i18n/tables';
 
-/** A piece of the sentence that a customer agrees to; some open what they name. */
+/** A piece of the sentence that somebody agrees to; some open what they name. */
 export interface ConsentPiece {
   t: TextKey;
   opens?: 'privacy' | 'rules' | 'moreRules' | 'terms';
   bold?: boolean;
+  newLine?: boolean;
 }
 
+const standard: ConsentPiece[] = [
+  { t: 'step2MakeSure' },
+  { t: 'step2MakeSureAgreeTo' },
+  { t: 'chinh_sach_bve_dulieu_cnhan', opens: 'privacy' },
+  { t: 'step2MakeSure1' },
+  { t: 'step2MakeSureMidle', opens: 'rules' },
+  { t: 'step2MakeSureMidlePart' },
+  { t: 'step2MakeSureFinal', opens: 'terms' },
+];
+
+/** What is agreed to before an order is placed or a claim is sent. */
 export const consents = {
-  motorbike: [
-    { t: 'step2MakeSure' },
-    { t: 'step2MakeSureAgreeTo' },
-    { t: 'chinh_sach_bve_dulieu_cnhan', opens: 'privacy' },
-    { t: 'step2MakeSure1' },
-    { t: 'step2MakeSureMidle', opens: 'rules' },
-    { t: 'step2MakeSureMidlePart' },
-    { t: 'step2MakeSureFinal', opens: 'terms' },
+  /** Of motorbikes, cars, emergency rescue and homes. */
+  standard,
+  carDamage: [
+    ...standard,
+    { t: 'step2MakePlusFinal', newLine: true },
+    { t: 'step2MakePlusFinal1', bold: true },
+    { t: 'step2MakePlusFinal2' },
+    { t: 'step2MakePlusFinal3', bold: true },
+    { t: 'step2MakePlusFinal4' },
   ],
+  personalAccident: [
+    { t: 'step2MakeSureBHCN' },
+    { t: 'step2MakeSureBHCNTNCNMidle', opens: 'rules' },
+    { t: 'step2MakeSureBHCNFinal' },
+  ],
+  domesticTravel: [
+    { t: 'step2MakeSureBHCN' },
+    { t: 'step2MakeSureBHCNMidle', opens: 'rules' },
+    { t: 'step2MakeSureBHCNFinalDLTN' },
+  ],
+  domesticTravelWithMore: [
+    { t: 'step2MakeSureBHCN' },
+    { t: 'step2MakeSureBHCNMidle', opens: 'rules' },
+    { t: 'va_' },
+    { t: 'pham_vi_bh_bosung', opens: 'moreRules' },
+    { t: 'step2MakeSureBHCNFinalDLTN' },
+  ],
+  internationalTravel: [
+    { t: 'step2MakeSureBHCN' },
+    { t: 'step2MakeSureBHCNQTMidle', opens: 'rules' },
+    { t: 'step2MakeSureBHCNFinalDL' },
+  ],
+  fire: [{ t: 'step2_chayvaruiro' }, { t: 'step2linkChayVaRuiRo', opens: 'rules' }, { t: 'cuabaohiemkta' }],
+  peopleClaim: [{ t: 'step2MakeSureKB' }],
+  vehicleClaim: [
+    { t: 'step2MakeSureKBBTXCG' },
+    { t: 'step2MakeSureMidle', opens: 'terms' },
+    { t: 'step2MakeSureKBBTXCG1' },
+  ],
+  /** Not agreed to, but said: who declares the claim is the vehicle's owner. */
+  vehicleOwner: [{ t: 'truong_hop_nguoikb' }],
 } satisfies Record<string, ConsentPiece[]>;

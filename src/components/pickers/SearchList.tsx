@@ -32,7 +32,7 @@ interface SearchListLook<E> {
   /** What is searched, which may hold more than what is shown. */
   read: (entry: E) => string;
   show: (entry: E) => string;
-  chosenIn: (entries: readonly E[]) => E | undefined;
+  chosenIn?: (entries: readonly E[]) => E | undefined;
   search?: boolean;
   icon?: (entry: E) => IconName | undefined;
 }
@@ -82,7 +82,7 @@ function SearchList<E>({
   const entries = useValue(source);
   const [typed, setTyped] = useState('');
   const found = matching(entries, read, typed);
-  const chosen = chosenIn(entries);
+  const chosen = chosenIn?.(entries);
   const [active, setActive] = useState(() => (chosen === undefined ? -1 : entries.indexOf(chosen)));
   const list = useRef<FlatList<E>>(null);
   const input = useRef<TextInputInstance>(null);

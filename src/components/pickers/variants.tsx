@@ -14,6 +14,7 @@ import { DropdownField, type DropdownFieldProps, type Option } from './DropdownF
 import { useSearchList } from './SearchList';
 
 export { MoneyField as UITextInputFloatLabelMoney } from './DigitsField';
+export { SelectField as SelectFieldComponent } from './SelectField';
 
 const date =
   (is: Pick<DateFieldProps<object>, 'kind' | 'typed' | 'wheels' | 'years'>) =>
@@ -96,6 +97,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
+    marginTop: space.row,
     gap: space.tight,
     paddingVertical: space.hair,
     paddingHorizontal: space.row,

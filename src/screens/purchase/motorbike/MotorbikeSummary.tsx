@@ -15,7 +15,7 @@ import { coverOf } from '../vehicle/sale';
 import { useMotorbikeKinds, years } from './options';
 
 const consent = {
-  sentence: consents.motorbike,
+  sentence: consents.standard,
   rules: webPages.motorbike,
   reminder: 'Quý khách vui lòng đọc kĩ và đồng ý điều khoản của chúng tôi, xin chân thành cảm ơn.',
 };
