@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
 import { Page } from '../../components/Page';
 import { PagedList } from '../../components/PagedList';
 import { api } from '../../stores/api';
@@ -16,9 +17,13 @@ export function CartPage() {
   const isManager = useValue(api.isManager);
   const isTicked = useValue(cartStore.currentObj, Boolean);
   const hasOrders = useValue(cartStore.list.rows, rows => rows.length > 0);
+  const isOpen = useIsFocused();
   useEffect(() => {
     void cartStore.list.start();
   }, []);
+  useEffect(() => {
+    if (isOpen && cartStore.list.failed.get()) void cartStore.list.start();
+  }, [isOpen]);
   const offered = isManager ? deeds.staff : isTicked && deeds.customer;
   return (
     <Page

@@ -80,11 +80,11 @@ export async function placeOrder<B extends Body>(flow: OrderFlow<B>, payNow: boo
   const body = flow.body({ ...draft, order: { ...draft.order, ...all } }, sales);
   body.pr_key = (await findUnanswered?.()) ?? body.pr_key;
   findUnanswered = () => findStored(flow, body);
-  const reply = await flow.create(body);
+  // Whatever was heard of it, the cart tells whether it is there.
+  const reply = await flow.create(body).finally(() => void cartStore.list.reload());
   // What comes without a status is no answer of the service's own.
   if (reply?.Status !== undefined) findUnanswered = undefined;
   if (!ok(reply) || !reply?.Pr_key) return { words: refusal(reply) };
   const key = String(reply.Pr_key);
-  void cartStore.list.reload();
   return payNow ? startPayment(flow, key) : { key };
 }
