@@ -25,6 +25,9 @@ declare global {
 interface Options {
   size?: keyof typeof sizes;
   language?: 'vi-VN' | 'en-US';
+  /** Where the person is: 'Pacific/Auckland'. */
+  zone?: string;
+  path?: string;
 }
 
 /** The app as a person meets it: everything is found by its role, its label or its words. */
@@ -101,11 +104,12 @@ export function journey(name: string, walk: (app: App) => Promise<unknown>, opti
     const context = await browser.newContext({
       viewport: sizes[options.size ?? 'phone'],
       locale: options.language ?? 'vi-VN',
+      timezoneId: options.zone,
     });
     context.setDefaultTimeout(10_000);
     const app = new App(await context.newPage(), address);
     try {
-      await app.page.goto(address);
+      await app.page.goto(address + (options.path ?? ''));
       await walk(app);
     } catch (error) {
       await app.picture(`failed ${name}`);

@@ -12,7 +12,11 @@ async function journeys(files = 'e2e/**/*.test.ts') {
   const browser = await chromium();
   if (!browser)
     return { ok: false, output: 'The journeys need Chromium: install it, or name its program in CHROMIUM.' };
-  const built = await exportWeb('dist-test', { EXPO_PUBLIC_SPLASH_MS: '0', EXPO_PUBLIC_TEST_SENSOR: '1' });
+  const built = await exportWeb('dist-test', {
+    EXPO_PUBLIC_SPLASH_MS: '0',
+    EXPO_PUBLIC_TEST_SENSOR: '1',
+    EXPO_PUBLIC_GALLERY: '1',
+  });
   if (!built.ok) return built;
   return run(`node --test --test-timeout=120000 "${files}"`, {
     quiet: true,

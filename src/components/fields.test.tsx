@@ -2,6 +2,8 @@ import { render, screen, userEvent } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { recordValue } from '../utils/observable';
 import { CodeField } from './AccountParts';
+import { DateField } from './pickers/DateField';
+import { DropdownField } from './pickers/DropdownField';
 import { TextField } from './TextField';
 import { TickBox } from './TickBox';
 
@@ -11,29 +13,52 @@ interface Order {
   isNew: boolean;
 }
 
-test('a field works on its place in the record, and a key press draws no other field', async () => {
+test('a field works on its place in the record', async () => {
   const order = recordValue<Order>();
   order.merge({ plate: '29X3' });
-  const drawn = jest.fn();
   await render(
     <>
       <TextField of={order} name="plate" label="Plate" placeholder />
-      <Profiler id="other" onRender={drawn}>
-        <TextField of={order} name="name" label="Name " placeholder />
-        <TickBox of={order} name="isNew" text="No plate yet" />
-      </Profiler>
+      <TextField of={order} name="name" label="Name " placeholder />
+      <TickBox of={order} name="isNew" text="No plate yet" />
     </>,
   );
-  drawn.mockClear();
   const user = userEvent.setup();
   await user.type(screen.getByLabelText('Plate'), '12');
   expect(order.get()).toEqual({ plate: '29X312' });
-  expect(drawn).not.toHaveBeenCalled();
 
   expect(screen.getByPlaceholderText('Nhập Name')).toBe(screen.getByLabelText('Name'));
   await user.press(screen.getByRole('checkbox', { name: 'No plate yet', checked: false }));
   await user.press(screen.getByRole('checkbox', { name: 'No plate yet', checked: true }));
   expect(order.get().isNew).toBe(false);
+});
+
+test('in a form of a hundred fields a key press draws the one that is typed into', async () => {
+  const form = recordValue<Record<string, string>>();
+  const kinds = [
+    (name: string) => <TextField of={form} name={name} label={name} />,
+    (name: string) => <DateField of={form} name={name} label={name} typed />,
+    (name: string) => <DateField of={form} name={name} label={name} />,
+    (name: string) => <DropdownField of={form} text={name} label={name} entries={[]} />,
+  ];
+  const drawn = new Set<string>();
+  await render(
+    <>
+      {Array.from({ length: 100 }, (_, i) => (
+        <Profiler key={i} id={`field ${i}`} onRender={id => drawn.add(id)}>
+          {kinds[i % kinds.length]!(`field ${i}`)}
+        </Profiler>
+      ))}
+    </>,
+  );
+  expect(drawn.size).toBe(100);
+  const user = userEvent.setup();
+  for (const name of ['field 40', 'field 41']) {
+    drawn.clear();
+    await user.type(screen.getByLabelText(name), '12');
+    expect([...drawn]).toEqual([name]);
+    expect(form.get()[name]).toBe('12');
+  }
 });
 
 test('a touch on a digit of a one-time code takes it away with those after it', async () => {

@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import { type App, journey } from './journey.ts';
+
+const gallery = { path: '/?gallery' };
+const focused = (app: App) => app.page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
+const keys = async (app: App, ...names: string[]) => {
+  for (const name of names) await app.page.keyboard.press(name);
+};
+
+journey(
+  'every part of the kit serves a screen reader, also what opens above the page',
+  async app => {
+    for (const page of ['States', 'Form', 'More', 'Looks', 'Pictures', 'Pickers']) {
+      await app.press(page, 'link');
+      await app.isAccessible();
+    }
+    for (const field of [/^Ngày bắt đầu/, /^Tỉnh thành phố/]) {
+      await app.press(field);
+      await app.page.getByRole('dialog').waitFor();
+      await app.isAccessible();
+      await keys(app, 'Escape');
+    }
+    await app.press('Above', 'link');
+    for (const [button, role] of [
+      ['ask', 'alertdialog'],
+      ['full sheet', 'dialog'],
+      ['action', 'dialog'],
+    ] as const) {
+      await app.press(button);
+      await app.page.getByRole(role).waitFor();
+      await app.isAccessible();
+      await keys(app, 'Escape');
+    }
+  },
+  gallery,
+);
+
+for (const zone of ['Asia/Ho_Chi_Minh', 'America/Los_Angeles', 'Pacific/Auckland'])
+  journey(
+    `a day picked in ${zone} comes out as that day, and 31/01 turned to February as the 28th`,
+    async app => {
+      await app.press('Pickers', 'link');
+      await app.press('Ngày bắt đầu, 31/01/2026');
+      await app.page.getByRole('slider', { name: 'Tháng' }).press('ArrowDown');
+      await app.press('Đã hoàn thành');
+      await app.page.getByRole('button', { name: 'Ngày bắt đầu, 28/02/2026' }).waitFor();
+
+      const born = app.page.getByLabel('Ngày sinh', { exact: true }).first();
+      const turned = { '01011990': '01/01/1990', '31121989': '31/12/1989', '': await app.page.evaluate(today) };
+      for (const [typed, picked] of Object.entries(turned)) {
+        await born.fill(typed);
+        await app.press('Chọn Ngày sinh');
+        await app.press('Đã hoàn thành');
+        await app.page.getByRole('dialog').waitFor({ state: 'detached' });
+        assert.equal(await born.inputValue(), picked);
+      }
+    },
+    { ...gallery, zone },
+  );
+const today = () => new Date().toLocaleDateString('en-GB');
+
+journey(
+  'a keyboard alone fills in a form, and finds itself where it was when something closes',
+  async app => {
+    await app.press('Pickers', 'link');
+    await app.page.getByRole('button', { name: /^Tỉnh thành phố/ }).focus();
+    await keys(app, 'Enter', 'ArrowDown', 'Enter');
+    await app.page.getByRole('dialog').waitFor({ state: 'detached' });
+    assert.equal(await focused(app), 'Tỉnh thành phố, Thành phố Hải Phòng');
+
+    await keys(app, 'Enter');
+    await app.page.getByRole('combobox').pressSequentially('cần');
+    await keys(app, 'Escape');
+    await app.page.getByRole('dialog').waitFor({ state: 'detached' });
+    assert.equal(await focused(app), 'Tỉnh thành phố, Thành phố Hải Phòng');
+
+    await app.press('Above', 'link');
+    await app.page.getByRole('button', { name: 'ask' }).focus();
+    await keys(app, 'Enter');
+    await app.page.getByRole('alertdialog').waitFor();
+    await keys(app, 'Enter');
+    await app.see('true');
+  },
+  gallery,
+);
