@@ -1,0 +1,115 @@
+import assert from 'node:assert/strict';
+import { setting } from '../backend/contract.ts';
+import { type App, journey } from './journey.ts';
+
+const CUSTOMER = '0900123456';
+const WAITING = /^Chúng tôi đang xử lý dữ liệu/;
+
+/** Keeps what is asked of an operation on its way until it is let go; that ends when the answer has come. */
+async function hold({ page }: App, operation: string): Promise<() => Promise<unknown>> {
+  let free = () => {};
+  const held = new Promise<void>(resolve => (free = resolve));
+  await page.route(`**/${operation}`, async route => {
+    await held;
+    await route.continue();
+  });
+  return async () => {
+    const answer = page.waitForResponse(`**/${operation}`);
+    free();
+    await (await answer).finished();
+    await page.waitForTimeout(300);
+  };
+}
+
+/** Ticks the first order of the cart and pays it, twice as some people do. */
+async function payFirst(app: App) {
+  await app.press('Giỏ hàng', 'tab');
+  await app.press(/Nguyễn Thị Quỳnh Hương/, 'checkbox');
+  await app.page.getByRole('button', { name: 'Thanh toán ngay' }).click({ clickCount: 2, delay: 60 });
+  await app.see(WAITING);
+}
+const paymentPages = ({ page }: App) => page.locator('iframe').count();
+
+journey('people hear what is wrong with the services, and come in once it is mended', async app => {
+  const hear = async (words: string) => {
+    await app.press(/^Đăng nhập$/i);
+    await app.see(words);
+    await app.press('OK');
+  };
+  await app.fill('Di động', CUSTOMER);
+  await app.fill('Mật khẩu', 'kta12345');
+
+  const services = '**/API_MOBILE/**';
+  await app.page.route(services, route => route.abort('connectionrefused'));
+  await hear('Vui lòng thử lại sau');
+  await app.page.unroute(services);
+
+  await app.disturb({ operation: 'LoginMyKTA', rubbish: true });
+  await hear('Vui lòng thử lại sau');
+  await app.disturb({ operation: 'LoginMyKTA', delay: 3000 });
+  await hear('Máy chủ đang bảo trì, quý khách vui lòng thử lại sau');
+
+  await app.press(/^Đăng nhập$/i);
+  await app.see('MUA BẢO HIỂM');
+});
+
+journey('an app with a wrong signing key shows what the services say to it', async app => {
+  await app.page.route('**/*.js', async route => {
+    const script = await route.fetch();
+    const body = (await script.text()).replaceAll(setting('KEY_RURA')!, 'wrong');
+    await route.fulfill({ response: script, body });
+  });
+  await app.page.reload();
+  await app.signIn(CUSTOMER);
+  await app.press('Giỏ hàng', 'tab');
+  await app.see(/"Sign" should be/);
+  await app.press('Trang chủ', 'tab');
+  await app.press('Du lịch');
+  await app.see('Chọn loại bảo hiểm');
+});
+
+journey('a cart that was refused says why, and comes when it is opened again', async app => {
+  // once for the home page
+  await app.disturb({ operation: 'Get_ListService', refuse: 'Hệ thống đang bận', times: 2 });
+  await app.signIn(CUSTOMER);
+  await app.press('Giỏ hàng', 'tab');
+  await app.see('Hệ thống đang bận');
+  await app.press('Trang chủ', 'tab');
+  await app.press('Giỏ hàng', 'tab');
+  await app.see('Nguyễn Thị Quỳnh Hương');
+});
+
+journey('whoever went elsewhere while a service was slow is left there', async app => {
+  await app.press(/Đăng ký ngay/, 'link');
+  await app.fill('Nhập số điện thoại', '0911222333');
+  const sendCode = await hold(app, 'kiemtra_tkMyKTA');
+  await app.press('Đăng ký');
+  await app.see(WAITING);
+  await app.page.keyboard.press('Escape');
+  await app.press('Quay lại');
+  await sendCode();
+  await app.see('Quên mật khẩu?');
+
+  await app.signIn(CUSTOMER);
+  const openGateway = await hold(app, 'RequestPayment');
+  await payFirst(app);
+  await app.page.keyboard.press('Escape');
+  await app.press('Trang chủ', 'tab');
+  await openGateway();
+  assert.equal(await paymentPages(app), 0);
+  await app.see('MUA BẢO HIỂM');
+});
+
+journey('what someone asked for before signing out reaches nobody else', async app => {
+  await app.signIn(CUSTOMER);
+  await app.disturb({ operation: 'RequestPayment', refuse: 'Đơn của người khác' });
+  const refusePayment = await hold(app, 'RequestPayment');
+  await payFirst(app);
+  await app.page.keyboard.press('Escape');
+  await app.press('Tài khoản', 'tab');
+  await app.press('Đăng xuất');
+  await app.press('Đồng ý');
+  await app.signIn('0900345678');
+  await refusePayment();
+  assert.equal(await app.page.getByText('Đơn của người khác').count(), 0);
+});
