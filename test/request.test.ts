@@ -143,6 +143,7 @@ test.each([
   ['no JSON', 'kiemtra_otp', () => new Response('<html>'), 'Vui lòng thử lại sau'],
   ['JSON that is no record', 'kiemtra_otp', () => json(null), 'Vui lòng thử lại sau'],
   ['a broken connection', 'getChiTietXeMay', broken, 'Vui lòng thử lại sau'],
+  ['a connection that died', 'getChiTietXeMay', () => new Promise<never>(() => {}), 'Vui lòng thử lại sau'],
   ['an error status at sign-in', 'login', () => json({ Status: '00' }, 500), 'Vui lòng thử lại sau'],
   ['a stopped service at sign-in', 'login', broken, 'Vui lòng thử lại sau'],
   ['3 seconds at sign-in', 'login', () => later(3000), 'Máy chủ đang bảo trì, quý khách vui lòng thử lại sau'],
@@ -150,7 +151,7 @@ test.each([
   jest.useFakeTimers();
   answer = reply;
   const failure = call(member, ['0900000001', 'my secret', 'RURA']).catch((error: unknown) => error);
-  await jest.advanceTimersByTimeAsync(1001);
+  await jest.advanceTimersByTimeAsync(61_000);
   const error = await failure;
   expect(catcher(error)).toBe(sentence);
   expect(inspect(error, { showHidden: true, depth: 9 })).not.toContain('secret');
