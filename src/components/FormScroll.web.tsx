@@ -7,7 +7,7 @@ export function FormScroll(props: ScrollViewProps) {
   const [isText, setIsText] = useState(false);
   useEffect(() => {
     const node = place.current?.getScrollableNode() as unknown as HTMLElement;
-    setIsText(!node.querySelector('input, button, [tabindex="0"]'));
+    setIsText(node.scrollHeight > node.clientHeight && !node.querySelector('input, button, [tabindex="0"]'));
   }, [props.children]);
   return <ScrollView ref={place} tabIndex={isText ? 0 : undefined} keyboardShouldPersistTaps="handled" {...props} />;
 }
