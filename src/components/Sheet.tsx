@@ -76,7 +76,13 @@ export function Sheet({
               style={styles.title}
             />
           )}
-          {scrolls ? <Scroll fits={!full}>{children}</Scroll> : children}
+          {scrolls ? (
+            <Scroll fits={!full} style={full && styles.titled}>
+              {children}
+            </Scroll>
+          ) : (
+            children
+          )}
           {footer && <View style={[styles.footer, { paddingBottom: space.row + bottom }]}>{footer}</View>}
         </View>
       </Rising>
@@ -95,6 +101,8 @@ const styles = StyleSheet.create({
   handle: { alignItems: 'center', paddingTop: 9, paddingBottom: space.tight },
   grip: { width: 44, height: 5, borderRadius: radius.round, backgroundColor: colors.hintGrey },
   title: { marginTop: space.tight, marginHorizontal: space.side },
+  /** It mostly begins with a title of its own, which keeps its distance. */
+  titled: { paddingTop: space.tight },
   footer: {
     gap: space.row,
     paddingTop: space.row,
