@@ -10,8 +10,10 @@ journey('Back leads home and no further', async app => {
   await app.press('Đóng'); // the introduction
   await app.page.goBack();
   await app.see('MUA BẢO HIỂM');
-  await app.page.goBack();
-  await app.page.goBack();
+  for (let i = 0; i < 2; i++) {
+    await app.page.goBack();
+    await app.page.waitForFunction(() => (history.state as { guard?: boolean } | null)?.guard); // a moment later
+  }
   await app.see('MUA BẢO HIỂM');
 });
 
