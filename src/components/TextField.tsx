@@ -49,10 +49,13 @@ export function TextField<T extends object>({
   const said = useLabel({ t, label });
   const hint = placeholder === true ? translate('enter_') + (said ?? '') : placeholder;
   const off = typing.editable === false;
+  /** Told by browsers only. */
+  const states = { 'aria-required': require, 'aria-invalid': error !== undefined };
   return (
     <FieldFrame t={t} label={label} require={require} active={active} error={error}>
       {left}
       <TextInput
+        {...states}
         aria-label={said ?? hint}
         maxFontSizeMultiplier={largestText}
         placeholderTextColor={said === undefined ? colors.grey : colors.hintGrey}
