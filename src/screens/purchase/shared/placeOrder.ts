@@ -82,8 +82,8 @@ export async function placeOrder<B extends Body>(flow: OrderFlow<B>, payNow: boo
   findUnanswered = () => findStored(flow, body);
   // Whatever was heard of it, the cart tells whether it is there.
   const reply = await flow.create(body).finally(() => void cartStore.list.reload());
-  // What comes without a status is no answer of the service's own.
-  if (reply?.Status !== undefined) findUnanswered = undefined;
+  // An answer names the order, or says why there is none.
+  if (ok(reply) ? reply?.Pr_key : reply?.Status) findUnanswered = undefined;
   if (!ok(reply) || !reply?.Pr_key) return { words: refusal(reply) };
   const key = String(reply.Pr_key);
   return payNow ? startPayment(flow, key) : { key };
