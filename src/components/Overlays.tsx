@@ -46,7 +46,7 @@ export function LoadingCover() {
   const t = useT();
   return (
     show && (
-      <Cover label={t(msg ?? 'loadingInfoFromThePhoto')} onClose={modalController.closeLoading}>
+      <Cover label={t(msg ?? 'loadingInfoForData')} onClose={modalController.closeLoading}>
         <View style={styles.waiting}>
           <ActivityIndicator aria-hidden size="large" color={colors.paper} />
           <BaseText role="status" t={msg} type="h3" color={colors.paper} textAlign="center" />
