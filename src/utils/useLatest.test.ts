@@ -11,10 +11,10 @@ interface Form {
 function open(start: Partial<Form>) {
   const form = recordValue<Form>();
   form.merge(start);
-  const asked: { years: number; answer: (price: string) => void; fail: (error: Error) => void }[] = [];
+  const asked: { years: number; answer: (price?: string) => void; fail: (error: Error) => void }[] = [];
   const asking = latest(form, {
     inputs: ({ years }) => (years ? { years } : undefined),
-    ask: ({ years }) => new Promise<string>((answer, fail) => asked.push({ years, answer, fail })),
+    ask: ({ years }) => new Promise<string | undefined>((answer, fail) => asked.push({ years, answer, fail })),
     tell: price => form.merge({ price }),
     isKnown: ({ price }) => price !== undefined,
   });
@@ -67,6 +67,17 @@ test('after a failure, waiting asks again and tells what fails then', async () =
   const third = asking.settled();
   asked[2]!.answer('66');
   await third;
+  expect(form.get().price).toBe('66');
+});
+
+test('a service that knows nothing is asked again by whoever waits next', async () => {
+  const { form, asked, asking } = open({ years: 1 });
+  const first = asking.settled();
+  asked[0]!.answer();
+  await first;
+  const second = asking.settled();
+  asked[1]!.answer('66');
+  await second;
   expect(form.get().price).toBe('66');
 });
 

@@ -33,8 +33,9 @@ export function latest<S, I, A>(
       if (delay) await new Promise(resolve => setTimeout(resolve, delay));
       if (delay && !isPresent()) return;
       const found = await ask(about);
-      if (found === undefined) throw new Error('No answer');
-      if (isPresent()) tell(found);
+      if (!isPresent()) return;
+      if (found === undefined) answer = undefined; // whoever waits next asks again
+      tell(found);
     };
     const mine = find();
     answer = mine;
@@ -84,7 +85,7 @@ export function latest<S, I, A>(
           if (isFollowed && !answer) throw error;
         }
         if (!isFollowed) await new Promise(() => {});
-      } while (waited !== answer);
+      } while (answer && waited !== answer);
     },
   };
 }
