@@ -115,6 +115,7 @@ export function journey(name: string, walk: (app: App) => Promise<unknown>, opti
       await app.picture(`failed ${name}`);
       throw error;
     } finally {
+      await app.page.unrouteAll({ behavior: 'ignoreErrors' });
       await context.close();
     }
   });
