@@ -34,7 +34,7 @@ async function post(path: string, body: object): Promise<Answer> {
 }
 const get = async (path: string): Promise<string> => (await fetch(address + path)).text();
 const call = (member: string, fields: Body = {}): Promise<Answer> =>
-  post(contract.find(operation => operation.member === member)!.url_path, bodyOf(member, fields));
+  post(contract.find(operation => operation.member === member)!.path, bodyOf(member, fields));
 
 async function signIn(Username: string, Password = 'kta12345'): Promise<Answer> {
   const reply = await call('loginRODEZERAR', { Username, Password });

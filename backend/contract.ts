@@ -3,29 +3,31 @@ import { readFileSync } from 'node:fs';
 
 /** One operation as the services expect it, a line of contract.json. */
 export interface Operation {
+  /** The name by which the app calls it, and those of its arguments; "record" is a whole record, posted as it is. */
   member: string;
   args: string[];
-  url_path: string;
-  transport: string;
-  body: { field: string; from: unknown; form: 'text' | 'unchanged'; guard?: string }[] | null;
+  path: string;
+  headers: string[];
+  /** In their order. `from` names an argument, a constant or a setting; `guard` says what is sent for odd values. */
+  body: { field: string; from: unknown; form: 'text' | 'unchanged'; guard?: string }[];
   sign: Signature | null;
 }
+/** `Sign` is the MD5 of the token (where it says so), the key and the values of these fields. */
 interface Signature {
-  scheme: string;
+  token: boolean;
   key: string;
-  fields: string[] | null;
+  fields: string[];
 }
-const WITH_TOKEN = 'signal_general';
 export type Body = Record<string, unknown>;
 
 export const contract = JSON.parse(readFileSync(new URL('contract.json', import.meta.url), 'utf8')) as Operation[];
-const services = contract
-  .filter(operation => operation.transport !== 'address only')
-  .map(operation => ({ ...operation, address: new RegExp(`^${operation.url_path.replace(/\{\w+\}/g, '\\w+')}$`) }));
+const services = contract.map(operation => ({
+  ...operation,
+  address: new RegExp(`^${operation.path.replace(/\{\w+\}/g, '\\w+')}$`),
+}));
 
 export const operationsAt = (path: string): Operation[] => services.filter(({ address }) => address.test(path));
-export const needsToken = (operation: Operation): boolean =>
-  operation.transport.startsWith('callAPI') && operation.transport !== 'callAPIRODEzerar';
+export const needsToken = ({ headers }: Operation): boolean => headers.includes('kta_token: token');
 
 try {
   process.loadEnvFile(new URL('../.env', import.meta.url));
@@ -39,7 +41,7 @@ const shown = (value: unknown): string => (JSON.stringify(value) ?? 'nothing').s
 
 /** What is wrong with a request, in a sentence that names the field; nothing when it is as agreed. */
 export function faultIn(operations: Operation[], body: Body, token: string): string | undefined {
-  const faults = operations.filter(({ body: fields }) => fields).map(operation => faultFor(operation, body, token));
+  const faults = operations.map(operation => faultFor(operation, body, token));
   return faults.includes(undefined) ? undefined : faults[0];
 }
 
@@ -47,7 +49,7 @@ function faultFor({ args, body: fields, sign }: Operation, body: Body, token: st
   const sent = Object.keys(body);
   const wholeRecord = args.includes('record');
   let at = 0;
-  for (const { field, from, form, guard } of fields ?? []) {
+  for (const { field, from, form, guard } of fields) {
     if (!(field in body) && form === 'unchanged' && !guard) continue; // a missing value is left out
     if (wholeRecord ? !(field in body) : sent[at] !== field)
       return `field ${at + 1} should be "${field}", but is ${sent[at] === undefined ? 'missing' : `"${sent[at]}"`}`;
@@ -60,7 +62,7 @@ function faultFor({ args, body: fields, sign }: Operation, body: Body, token: st
   }
   if (!wholeRecord && at < sent.length) return `"${sent[at]}" is one field too many`;
   // a signature over a value that isn't sent can't be checked here
-  if (!sign?.fields || sign.fields.some(field => field.startsWith('arg:'))) return undefined;
+  if (!sign || sign.fields.some(field => field.startsWith('arg:'))) return undefined;
   return signFault(sign, body, token);
 }
 
@@ -71,22 +73,20 @@ function fixedValue(from: unknown): unknown {
 }
 
 function signFault(sign: Signature, body: Body, token: string): string | undefined {
-  const { scheme, key } = sign;
   return body.Sign === signatureOf(sign, body, token)
     ? undefined
-    : `"Sign" should be the MD5 of ${scheme === WITH_TOKEN ? 'token + ' : ''}${key} + ${shown(signedText(sign, body))}`;
+    : `"Sign" should be the MD5 of ${sign.token ? 'token + ' : ''}${sign.key} + ${shown(signedText(sign, body))}`;
 }
 
-const signedText = ({ fields }: Signature, body: Body): string =>
-  (fields ?? []).map(field => String(body[field])).join('');
+const signedText = ({ fields }: Signature, body: Body): string => fields.map(field => String(body[field])).join('');
 
 export const signatureOf = (sign: Signature, body: Body, token: string): string =>
-  md5((sign.scheme === WITH_TOKEN ? token : '') + (setting(sign.key) ?? '') + signedText(sign, body));
+  md5((sign.token ? token : '') + (setting(sign.key) ?? '') + signedText(sign, body));
 
 /** A body with only its fixed values filled in. */
 export const emptyBody = (member: string): Body =>
   Object.fromEntries(
     contract
       .find(operation => operation.member === member)
-      ?.body?.map(({ field, from, form }) => [field, fixedValue(from) ?? (form === 'text' ? '' : false)]) ?? [],
+      ?.body.map(({ field, from, form }) => [field, fixedValue(from) ?? (form === 'text' ? '' : false)]) ?? [],
   );

@@ -12,45 +12,45 @@ type From = string | { const?: unknown; setting?: string; sign?: true };
 interface Operation {
   member: string;
   args: string[];
-  call: string;
-  url_path: string;
-  transport: string;
+  /** Called with one record that holds the arguments. */
+  record?: true;
+  path: string;
   headers: string[];
-  body: { field: string; from: From; form: string; guard?: string }[] | null;
-  sign: { scheme: string; key: string; fields: string[] } | null;
-  returns: string;
-  guarded: boolean;
+  body: { field: string; from: From; form: string; guard?: string }[];
+  sign: { token: boolean; key: string; fields: string[] } | null;
+  /** The field of the reply that callers get. */
+  pick?: string;
+  /** Without a reply the call fails. */
+  must?: true;
 }
 type Values = Record<string, unknown>;
 
 const operations = contract as unknown as Operation[];
-const posting = operations.filter(({ body }) => body?.length);
-const setting = (name: string) =>
-  process.env[name === 'upload public key' ? 'EXPO_PUBLIC_KEY_UPLOAD' : `EXPO_PUBLIC_${name}`] ?? '';
+const setting = (name: string) => process.env[`EXPO_PUBLIC_${name}`] ?? '';
 const md5 = (text: string) => createHash('md5').update(text, 'utf8').digest('hex');
 
 const asText = (value: unknown): string => (Array.isArray(value) ? value.map(asText).join(',') : String(value));
 const guards: Record<string, (value: any) => unknown> = {
   '': value => value,
-  strNullCheck: value => value || '',
-  '[] when missing': value => value || [],
-  specialNaNCheck: value => (value === undefined || Number.isNaN(Number(value)) ? 0 : value),
-  convertStringToNumber: value =>
+  'nothing -> the empty text': value => value || '',
+  'nothing -> an empty list': value => value || [],
+  'no number -> the number 0': value => (value === undefined || Number.isNaN(Number(value)) ? 0 : value),
+  'an amount as people write it -> its number': value =>
     typeof value !== 'string' ? (value ?? 0) : value ? parseFloat(value.replaceAll('.', '').replaceAll(',', '.')) : 0,
   'empty text or 0 -> the number 0': value => (value === '' ? 0 : value),
   'empty text or 0 -> the text "0"': value => (value === '' || value === 0 ? '0' : value),
 };
 
 /** The JSON text that the service expects for these arguments. */
-function expected({ args, call, body, sign }: Operation, values: unknown[], token: string): string {
+function expected({ args, record, body, sign }: Operation, values: unknown[], token: string): string {
   const given: Values = {};
   args.forEach((argument, place) => {
     const [name = '', preset] = argument.split('=');
-    const value = call === 'record' ? (values[0] as Values)[name] : values[place];
+    const value = record ? (values[0] as Values)[name] : values[place];
     given[name] = value === undefined && preset ? JSON.parse(preset) : value;
   });
   const sent: Values = { ...(given.record as Values) };
-  for (const { field, from, form, guard = '' } of body ?? []) {
+  for (const { field, from, form, guard = '' } of body) {
     let value: unknown;
     if (typeof from === 'string')
       value = from.split('.').reduce<unknown>((inner, key) => (inner as Values | undefined)?.[key], given);
@@ -61,7 +61,7 @@ function expected({ args, call, body, sign }: Operation, values: unknown[], toke
   }
   if (sign) {
     const data = sign.fields.map(field => asText(field.startsWith('arg:') ? given[field.slice(4)] : sent[field]));
-    sent.Sign = md5((sign.scheme === 'signal_general' ? token : '') + setting(sign.key) + data.join(''));
+    sent.Sign = md5((sign.token ? token : '') + setting(sign.key) + data.join(''));
   }
   return JSON.stringify(sent);
 }
@@ -101,10 +101,10 @@ describe('every operation sends exactly what its service expects', () => {
   ];
 
   test.each(
-    posting.flatMap(operation => samples.map(([kind, make]) => [operation.member, kind, operation, make] as const)),
+    operations.flatMap(operation => samples.map(([kind, make]) => [operation.member, kind, operation, make] as const)),
   )('%s with %s', async (member, _kind, operation, make) => {
     const named = Object.fromEntries(operation.args.map((name, place) => [name, make(name, place)]));
-    let values: unknown[] = operation.call === 'record' ? [named] : Object.values(named);
+    let values: unknown[] = operation.record ? [named] : Object.values(named);
     if (member === 'onSaveBHXH')
       values = [{ ma_ctu: 'D1', other: 1, ma_tinh: make('x', 0), tong_tien_dong: make('x', 1) }, { ma_cbo: 'CB' }];
     if (member === 'passPort_OCR') values[0] = 'PassPort_OCR';
@@ -113,28 +113,27 @@ describe('every operation sends exactly what its service expects', () => {
     expect(sent).toHaveLength(1);
     const [{ url, method, body, headers }] = sent as [(typeof sent)[0]];
     expect(body).toBe(expected(operation, values, 'tk-1'));
-    expect([method, url]).toEqual(['POST', operation.url_path.replace('{operation}', 'PassPort_OCR')]);
+    expect([method, url]).toEqual(['POST', operation.path.replace('{operation}', 'PassPort_OCR')]);
     expect(headers).toMatchObject(
-      Object.fromEntries(operation.headers.map(header => header.replace('userInfo.Token', 'tk-1').split(': '))),
+      Object.fromEntries(operation.headers.map(header => header.replace(': token', ': tk-1').split(': '))),
     );
     expect('kta_token' in headers).toBe(operation.headers.length === 3);
   });
 });
 
 test('callers get the whole reply or the one field they want; without a token most operations send nothing', async () => {
-  for (const { member, returns, transport, guarded } of posting) {
-    const field = returns.split('.')[1];
-    const reply = { Status: '00', ...(field && returns.startsWith('reply.') && { [field]: ['found'] }) };
+  for (const { member, pick, must, headers } of operations) {
+    const reply = { Status: '00', ...(pick && { [pick]: ['found'] }) };
     answer = () => json(reply);
     session.token = () => 'tk-1';
-    await expect(call(member, [{}, {}])).resolves.toEqual(returns.startsWith('reply.') ? ['found'] : reply);
+    await expect(call(member, [{}, {}])).resolves.toEqual(pick ? ['found'] : reply);
 
     sent.length = 0;
     session.token = () => '';
     const outcome = await call(member, [{}, {}]).catch(() => 'failed');
-    const needsToken = !['api.post', 'callAPIRODEzerar'].includes(transport);
+    const needsToken = headers.includes('kta_token: token');
     expect([member, sent.length, outcome]).toEqual(
-      needsToken ? [member, 0, guarded ? undefined : 'failed'] : [member, 1, reply],
+      needsToken ? [member, 0, must ? 'failed' : undefined] : [member, 1, reply],
     );
   }
 });
