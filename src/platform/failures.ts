@@ -3,16 +3,12 @@ import { langStore, type TextKey } from '../i18n/language';
 /** What the app throws when a person must hear of it: `throw new Error(ApiError.getGiamGiaFailed)`. */
 export const ApiError = {
   networkFailed: '1000',
-  getLoginFailed: '1001',
   getDefaultUserFailed: '1002',
   getGiamGiaFailed: '1003',
   getGioiThieuFailed: '1004',
-  getLoginUserNameFailed: '1005',
-  getLoginPasswordFailed: '1006',
-  getLoginNotExistUserFailed: '1007',
-  getPasswordFailed: '1008',
   locationPermission: 'Location permission was not granted.',
   locationProviderPermission: 'No location provider available.',
+  /** What `exchange` throws when a request with a limit of a second has no answer by then. */
   serverMaintain: 'timeout of 1000ms exceeded',
 } as const;
 
@@ -20,8 +16,6 @@ const sentences = new Map<string, TextKey>([
   [ApiError.networkFailed, 'networkError'],
   [ApiError.getGiamGiaFailed, 'maGiamGiaError'],
   [ApiError.getGioiThieuFailed, 'maGioiThieuError'],
-  [ApiError.getLoginPasswordFailed, 'passwordError'],
-  [ApiError.getLoginNotExistUserFailed, 'notExistUserNameError'],
   [ApiError.locationPermission, 'locationPermissionError'],
   [ApiError.locationProviderPermission, 'locationPermissionError'],
   [ApiError.serverMaintain, 'maintainError'],

@@ -1,8 +1,8 @@
-import type { Place } from '../platform/kv';
+import type { TextStore } from '../platform/kv';
 import type { Observable } from '../utils/observable';
 
 interface Kept<T> {
-  place: Place;
+  place: TextStore;
   name: string;
   /** Makes a value of what was kept; of undefined when nothing was. */
   read: (kept: unknown) => T;

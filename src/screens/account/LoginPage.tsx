@@ -12,9 +12,9 @@ import { space } from '../../components/theme';
 import { TickBox } from '../../components/TickBox';
 import { Screens } from '../../data/routes';
 import { langStore, useT } from '../../i18n/language';
+import { biometry, prove, type Sensor } from '../../platform/biometry';
 import { browse } from '../../platform/links';
 import { navigate } from '../../platform/navigation';
-import { biometry, type Kind, prove } from '../../platform/person';
 import { webPages } from '../../platform/webPages';
 import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
@@ -106,7 +106,7 @@ export function LoginPage() {
 /** On a device that knows a face or a finger, it stands for what was typed at the last sign-in. */
 function Biometrics({ pair, onProven }: { pair?: SignInPair; onProven: (pair: SignInPair) => Promise<void> }) {
   const t = useT();
-  const [kind, setKind] = useState<Kind>('none');
+  const [kind, setKind] = useState<Sensor>('none');
   useEffect(() => {
     biometry().then(setKind, () => {});
   }, []);
