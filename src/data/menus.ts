@@ -1,6 +1,6 @@
 import type { TextKey } from '../i18n/tables';
 import type { IconName } from './icons';
-import { PRODUCTS } from './products';
+import { type Product, PRODUCTS } from './products';
 import { Screens, type Target } from './routes';
 
 export type Choice = { title: TextKey; icon: IconName } & (Target | { choices: readonly Choice[] });
@@ -81,6 +81,8 @@ export interface Tile {
   opens?: Target;
   /** Staff need a department for it. */
   isOrder?: boolean;
+  /** Still to come, whatever it would open. */
+  notSold?: boolean;
 }
 
 /** Tiles that ask first which kind is wanted. */
@@ -93,10 +95,11 @@ const sheets: Partial<Record<TextKey, Target>> = {
 /** One tile for the products that share one, in the order of the grid. */
 export const PRODUCT_TILES = PRODUCTS.filter(
   ({ tile }, i) => PRODUCTS.findIndex(product => product.tile === tile) === i,
-).map(({ tile, icon, customers, route }) => ({
+).map(({ tile, icon, customers, route, notSold }: Product & { notSold?: true }) => ({
   title: tile,
   icon,
   customers,
+  notSold,
   opens: sheets[tile] ?? ({ route } as Target),
   isOrder: true,
 }));
@@ -139,8 +142,9 @@ export const NETWORK_TILES: readonly Tile[] = [
 /** Stands for products to come. */
 const FILLER: Tile = { title: 'product', icon: 'more' };
 
-/** Fills the grid up, so that its last rows are not left open. */
-export const withFillers = (tiles: readonly Tile[]): readonly Tile[] =>
-  tiles.length < PRODUCT_TILES.length
-    ? [...tiles, ...Array<Tile>(Math.max(0, tiles.length - (tiles.length % 2) * 2)).fill(FILLER)]
-    : tiles;
+/** Up to twice as many tiles, in whole rows of four; the home page shows the first rows of them. */
+export function withFillers(tiles: readonly Tile[]): readonly Tile[] {
+  if (tiles.length >= PRODUCT_TILES.length) return tiles;
+  const places = Math.floor(tiles.length / 2) * 4;
+  return [...tiles, ...Array<Tile>(Math.max(0, places - tiles.length)).fill(FILLER)];
+}

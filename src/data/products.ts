@@ -12,6 +12,8 @@ interface Row {
   icon: IconName;
   /** Customers may start it; the others are for staff. */
   customers: boolean;
+  /** Nobody can buy it here yet, though orders that are stored can be changed. */
+  notSold?: true;
   route: RouteName;
   /** Operations that price, store and show an order. */
   premium: readonly string[];
@@ -198,6 +200,7 @@ export const PRODUCTS = [
     tile: 'cuuhokhancap',
     icon: 'rescue',
     customers: true,
+    notSold: true,
     route: Screens.INSURRANCE_CUUHOKHANCAP,
     premium: ['tinhPhiCHKC'],
     create: 'taoDonBHCHKC',

@@ -28,9 +28,9 @@ export async function open(target: Target | undefined): Promise<void> {
   if (!target || !openTarget(target)) await say(langStore.translate('notify_update'));
 }
 
-export async function openTile({ title, opens, isOrder }: Tile): Promise<void> {
-  // This one is Vietnamese for everybody.
-  if (title === 'cuuhokhancap') return say(lookUp('notify_update', 'vi'));
+export async function openTile({ title, opens, isOrder, notSold }: Tile): Promise<void> {
+  // Vietnamese for everybody.
+  if (notSold) return say(lookUp('notify_update', 'vi'));
   const { ma_phong, menuByUser } = userStore.userInfo.get();
   if (isOrder && api.isManager.get() && !ma_phong)
     return say('Tài khoản quý khách chưa có mã phòng yêu cầu cập nhật mã phòng trước khi tạo đơn!');
