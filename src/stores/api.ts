@@ -9,7 +9,7 @@ const isManager = observable(false);
 /** Whether face or finger may stand for the password; undefined until someone has decided. */
 const switchToogle = observable<boolean | undefined>(undefined);
 
-/** Who uses the app, and how. The language is that of the texts and of the services' names alike. */
+/** Who uses the app, and how; the client of the services is `request`. The language is that of the texts and of the services' names alike. */
 export const api = {
   isManager,
   switchToogle,
