@@ -10,7 +10,7 @@ export const ownOrder = (key: unknown, { state, user }: Call): Order | undefined
   const order = state.orders.get(Number(key));
   return order?.owner === user.record.ma_user ? order : undefined;
 };
-export const mayChange = (order: Order): boolean => order.state === 'waiting' && !order.linkSent && !order.paid;
+const mayChange = (order: Order): boolean => order.state === 'waiting' && !order.linkSent && !order.paid;
 
 const unknownOrder = (key: unknown): Reply => refuse(`Không tìm thấy đơn bảo hiểm số ${String(key)}.`, '01');
 

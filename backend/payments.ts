@@ -1,7 +1,7 @@
 import { ownOrder } from './orders.ts';
 import { done, refuse, type Operations, type Order, type State } from './state.ts';
 
-export const gatewayAddress = (origin: string, keys: number[]): string => `${origin}/gateway?keys=${keys.join(',')}`;
+const gatewayAddress = (origin: string, keys: number[]): string => `${origin}/gateway?keys=${keys.join(',')}`;
 
 export const total = (orders: Order[]): number => orders.reduce((sum, order) => sum + order.premium, 0);
 

@@ -22,7 +22,7 @@ const operations: Operations = {
   ...vehicleOperations,
 };
 
-export interface ServiceRequest {
+interface ServiceRequest {
   path: string;
   token: string;
   body: string;

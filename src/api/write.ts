@@ -23,6 +23,7 @@ export const argumentsOf = (row: Row): string[] =>
     .filter(({ name, constant }) => constant === undefined && name !== 'CpId' && name !== 'Sign')
     .map(({ name }) => name);
 
+/** What is sent for a missing or odd value, by the sign behind the field's name (`row.ts`). */
 const guards: Record<string, (value: unknown) => unknown> = {
   '': value => value,
   '?': value => value || '',

@@ -4,8 +4,8 @@ import { LoginPage } from '../screens/account/LoginPage';
 
 type Load<P> = () => Promise<ComponentType<P extends object ? P : object>>;
 
-const registration = async () => (await import('../screens/account/ProofPages')).registration;
-const recovery = async () => (await import('../screens/account/ProofPages')).recovery;
+const registration = async () => (await import('../screens/account/PasswordFlowPages')).registration;
+const recovery = async () => (await import('../screens/account/PasswordFlowPages')).recovery;
 const home = async () => (await import('../screens/home/HomePage')).HomePage;
 const choice = async () => (await import('../screens/home/ChoiceSheet')).ChoiceSheet;
 

@@ -5,7 +5,9 @@ import { ok, refusal, request } from '../../api/request';
 import { ButtonBase } from '../../components/ButtonBase';
 import { say, useAction } from '../../components/feedback';
 import { Page } from '../../components/Page';
-import { BaseDatePickerInput, FloatLabel, SearchableDropdownTP } from '../../components/pickers/variants';
+import { DateField } from '../../components/pickers/DateField';
+import { DropdownField } from '../../components/pickers/DropdownField';
+import { FloatLabel } from '../../components/pickers/variants';
 import { PersonBadge } from '../../components/ProfileParts';
 import { Row } from '../../components/Row';
 import { TextField } from '../../components/TextField';
@@ -66,7 +68,7 @@ export function ProfilePage() {
       <FloatLabel t="phone_number" value={user.dien_thoai} placeholder={hint('phone_number')} />
       <Row>
         <TextField of={form} name="ma_gt" t="refCode" placeholder={t('referCode')} autoCorrect={false} />
-        <BaseDatePickerInput of={form} name="ngay_sinh" t="dob" />
+        <DateField of={form} name="ngay_sinh" t="dob" wheels={false} />
       </Row>
       <TextField
         of={form}
@@ -103,7 +105,7 @@ function Places({ form }: { form: ReturnType<typeof recordValue<Profile>> }) {
   });
   return (
     <Row>
-      <SearchableDropdownTP
+      <DropdownField
         of={form}
         text="provinceName"
         value="tinh_tp"
@@ -113,7 +115,7 @@ function Places({ form }: { form: ReturnType<typeof recordValue<Profile>> }) {
         onOpen={() => void provincesCame().catch(() => {})}
         onChange={() => form.merge({ quan_huyen: '', districtName: '' })}
       />
-      <SearchableDropdownTP
+      <DropdownField
         of={form}
         text="districtName"
         value="quan_huyen"

@@ -1,7 +1,7 @@
 import { langStore } from '../../i18n/language';
 import { userStore } from '../../stores/userStore';
 import { faultOf, type Profile } from './profile';
-import { phoneOf } from './proof';
+import { phoneOf } from './passwordFlows';
 import { enter } from './signIn';
 import { tokenIn } from './token';
 

@@ -20,8 +20,11 @@ interface Account extends Passwords {
   referral: string;
 }
 
-/** What people go through to register, or to get a new password, once their phone number is proven. */
-export interface Proof {
+/**
+ * People register, or get a new password, on the same four pages: phone number, the code sent to it, password, done. This
+ * is how the two differ.
+ */
+export interface PasswordFlow {
   t: TextKey;
   /** The title of refusals. */
   title?: TextKey;
@@ -36,13 +39,16 @@ export interface Proof {
   sendCode: (phone: string) => Promise<Reply | undefined>;
   /** The same once more. */
   sendAgain?: (phone: string) => Promise<Reply | undefined>;
+  /** The buttons of the first and of the password's page. */
   begin: TextKey;
   finish: TextKey;
+  /** Asks for the code of whoever recommended the app. */
   hasReferral?: boolean;
   checks: readonly [fails: (typed: Passwords) => boolean, says: Told][];
   save: (account: Account) => Promise<Reply | undefined>;
   /** Said of a refusal that has no words of its own. */
   refused: TextKey;
+  /** The title of the last page. */
   done: TextKey;
   /** Whoever was signed in comes back with the new password. */
   signsOut?: boolean;
@@ -50,7 +56,7 @@ export interface Proof {
 
 const isShort = (pw: string) => pw.length < 8;
 
-export const registering: Proof = {
+export const registering: PasswordFlow = {
   t: 'register_acc',
   loading: 'loadingInfoForData',
   pages: {
@@ -73,7 +79,7 @@ export const registering: Proof = {
   done: 'register_success',
 };
 
-export const recovering: Proof = {
+export const recovering: PasswordFlow = {
   t: 'input_forgot_password',
   title: 'thong_bao',
   pages: {

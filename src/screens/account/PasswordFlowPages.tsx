@@ -15,16 +15,16 @@ import { langStore, type TextKey, useT } from '../../i18n/language';
 import { askUser } from '../../platform/alerts';
 import { navigate, navigation } from '../../platform/navigation';
 import { userStore } from '../../stores/userStore';
-import { phoneOf, type Proof, recovering, registering, type Told } from './proof';
+import { phoneOf, type PasswordFlow, recovering, registering, type Told } from './passwordFlows';
 
 interface PageProps {
-  proof: Proof;
+  flow: PasswordFlow;
 }
 
 const tell = ({ text, title }: Told, reply?: Reply) =>
   say(reply ? refusal(reply, text) : langStore.translate(text), title && langStore.translate(title));
 
-/** Closes the whole flow: what it was opened from shows again. */
+/** Closes all pages of the flow: what it was opened from shows again. */
 const leave = () => navigation.dispatch(StackActions.popToTop());
 
 async function tellBlocked() {
@@ -46,47 +46,47 @@ function useService<Args extends unknown[]>(ask: (...args: Args) => Promise<Repl
   };
 }
 
-function PhonePage({ proof }: PageProps) {
+function PhonePage({ flow }: PageProps) {
   const t = useT();
   const [typed, setTyped] = useState('');
-  const send = useService(proof.sendCode, proof.loading);
+  const send = useService(flow.sendCode, flow.loading);
   const next = async () => {
-    if (!typed) return tell({ text: 'msg_require_phone', title: proof.title });
+    if (!typed) return tell({ text: 'msg_require_phone', title: flow.title });
     const dienthoai = phoneOf(typed);
     if (!dienthoai) return tell({ text: 'msg_nhap_sdt_hop_le' });
     const reply = await send.run(dienthoai);
-    if (ok(reply)) navigate(proof.pages.code, { dienthoai });
-    else if (reply) await tell({ text: 'msg_phone_invalid', title: proof.title }, reply);
+    if (ok(reply)) navigate(flow.pages.code, { dienthoai });
+    else if (reply) await tell({ text: 'msg_phone_invalid', title: flow.title }, reply);
   };
   return (
-    <Frame proof={proof} heading="reg_enter_phone_title" about={t('reg_enter_phone')}>
+    <Frame flow={flow} heading="reg_enter_phone_title" about={t('reg_enter_phone')}>
       <PhoneField value={typed} onChange={setTyped} placeholder={t('reg_enter_phone_title')} />
-      <Next t={proof.begin} busy={send.busy} onPress={next} />
+      <Next t={flow.begin} busy={send.busy} onPress={next} />
     </Frame>
   );
 }
 
-function CodePage({ proof, dienthoai }: PageProps & { dienthoai: string }) {
+function CodePage({ flow, dienthoai }: PageProps & { dienthoai: string }) {
   const t = useT();
   const [otp, setOtp] = useState('');
-  const check = useService(request.kiemtra_otp, proof.loading);
+  const check = useService(request.kiemtra_otp, flow.loading);
   const next = async () => {
     if (otp.length < 4) return tell({ text: 'msg_enter_otp' });
     const reply = await check.run(dienthoai, otp);
-    if (ok(reply)) navigate(proof.pages.password, { dienthoai, otp });
+    if (ok(reply)) navigate(flow.pages.password, { dienthoai, otp });
     else if (reply?.status === '-103') await tellBlocked();
     else if (reply) await tell({ text: 'msg_valid_dup_pass' }, reply);
   };
   return (
-    <Frame proof={proof} heading="register_otp" about={t('reg_enter_otp') + dienthoai}>
+    <Frame flow={flow} heading="register_otp" about={t('reg_enter_otp') + dienthoai}>
       <CodeField length={4} label={t('register_otp')} onChange={setOtp} />
-      {proof.sendAgain && <Resend send={() => proof.sendAgain!(dienthoai)} loading={proof.loading} />}
+      {flow.sendAgain && <Resend send={() => flow.sendAgain!(dienthoai)} loading={flow.loading} />}
       <Next t="next" busy={check.busy} onPress={next} />
     </Frame>
   );
 }
 
-function Resend({ send, loading }: { send: () => ReturnType<Proof['sendCode']>; loading?: TextKey }) {
+function Resend({ send, loading }: { send: () => ReturnType<PasswordFlow['sendCode']>; loading?: TextKey }) {
   const again = useService(send, loading);
   const press = async () => {
     const reply = await again.run();
@@ -101,23 +101,23 @@ function Resend({ send, loading }: { send: () => ReturnType<Proof['sendCode']>; 
   );
 }
 
-function PasswordPage({ proof, dienthoai, otp }: PageProps & { dienthoai: string; otp: string }) {
+function PasswordPage({ flow, dienthoai, otp }: PageProps & { dienthoai: string; otp: string }) {
   const t = useT();
   const [pw, setPw] = useState('');
   const [again, setAgain] = useState('');
   const [referral, setReferral] = useState('');
   const [isTried, setTried] = useState(false);
-  const save = useService(proof.save, proof.loading);
-  const wrong = proof.checks.find(([fails]) => fails({ pw, again }))?.[1];
+  const save = useService(flow.save, flow.loading);
+  const wrong = flow.checks.find(([fails]) => fails({ pw, again }))?.[1];
   const finish = async () => {
     setTried(true);
     if (wrong) return wrong.inForm ? undefined : tell(wrong);
     const reply = await save.run({ dienthoai, otp, pw, again, referral });
-    if (ok(reply)) navigate(proof.pages.done);
-    else if (reply) await tell({ text: proof.refused, title: proof.title }, reply);
+    if (ok(reply)) navigate(flow.pages.done);
+    else if (reply) await tell({ text: flow.refused, title: flow.title }, reply);
   };
   return (
-    <Frame proof={proof}>
+    <Frame flow={flow}>
       <PasswordField t="enter_pass" value={pw} onChange={setPw} autoComplete="new-password" />
       <PasswordField
         t="enter_pass_confirm"
@@ -126,7 +126,7 @@ function PasswordPage({ proof, dienthoai, otp }: PageProps & { dienthoai: string
         autoComplete="new-password"
         error={isTried && wrong?.inForm ? t(wrong.text) : undefined}
       />
-      {proof.hasReferral && (
+      {flow.hasReferral && (
         <>
           <TextField
             t="networkCodeIntroduce"
@@ -148,19 +148,19 @@ function PasswordPage({ proof, dienthoai, otp }: PageProps & { dienthoai: string
           </View>
         </>
       )}
-      <Next t={proof.finish} busy={save.busy} onPress={finish} />
+      <Next t={flow.finish} busy={save.busy} onPress={finish} />
     </Frame>
   );
 }
 
-function DonePage({ proof }: PageProps) {
+function DonePage({ flow }: PageProps) {
   const t = useT();
   const goToSignIn = () => {
-    if (proof.signsOut) userStore.logOut();
+    if (flow.signsOut) userStore.logOut();
     leave();
   };
   return (
-    <Frame proof={proof} heading={proof.done} about={t('request_login')}>
+    <Frame flow={flow} heading={flow.done} about={t('request_login')}>
       <Next t="signIn" onPress={goToSignIn} />
     </Frame>
   );
@@ -172,8 +172,8 @@ interface FrameProps extends PageProps {
   children: ReactNode;
 }
 
-const Frame = ({ proof, heading, about, children }: FrameProps) => (
-  <Page header={<AccountHeader t={proof.t} />} contentStyle={styles.content}>
+const Frame = ({ flow, heading, about, children }: FrameProps) => (
+  <Page header={<AccountHeader t={flow.t} />} contentStyle={styles.content}>
     {heading && <BaseText role="heading" aria-level={2} t={heading} type="h1" color={colors.blue} textAlign="center" />}
     {about && <BaseText txt={about} type="p2" color={colors.grey} textAlign="center" />}
     {children}
@@ -185,11 +185,11 @@ const Next = ({ t, busy, onPress }: { t: TextKey; busy?: boolean; onPress: () =>
 );
 
 /** The four pages of one of the two flows. */
-const pagesOf = (proof: Proof) => ({
-  Phone: () => <PhonePage proof={proof} />,
-  Code: (sent: { dienthoai: string }) => <CodePage proof={proof} {...sent} />,
-  Password: (accepted: { dienthoai: string; otp: string }) => <PasswordPage proof={proof} {...accepted} />,
-  Done: () => <DonePage proof={proof} />,
+const pagesOf = (flow: PasswordFlow) => ({
+  Phone: () => <PhonePage flow={flow} />,
+  Code: (sent: { dienthoai: string }) => <CodePage flow={flow} {...sent} />,
+  Password: (accepted: { dienthoai: string; otp: string }) => <PasswordPage flow={flow} {...accepted} />,
+  Done: () => <DonePage flow={flow} />,
 });
 export const registration = pagesOf(registering);
 export const recovery = pagesOf(recovering);
