@@ -1,10 +1,13 @@
+import { existsSync } from 'node:fs';
 import { discountCodes } from './accounts.ts';
 import { DEMO_PASSWORD, demoPeople } from './seed.ts';
 import { createServer } from './server.ts';
 
 const port = Number(process.env.PORT || 8080);
+/** While developing there is none: Metro serves the app, on a port of its own. */
+const website = process.env.WEB_DIR || 'dist';
 const app = createServer({
-  website: process.env.WEB_DIR || 'dist',
+  website,
   tell: line => console.log(line),
   testing: process.env.NODE_ENV !== 'production',
 });
@@ -19,7 +22,7 @@ try {
 
 const width = Math.max(...demoPeople.map(({ id }) => id.length));
 console.log(`
-myKTA  http://localhost:${port}
+${existsSync(website) ? 'myKTA' : 'Services'}  http://localhost:${port}
 
 Sign in with the password ${DEMO_PASSWORD} as
 ${demoPeople.map(({ id, name, about }) => `  ${id.padEnd(width)}  ${name}, ${about}`).join('\n')}
