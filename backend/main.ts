@@ -4,7 +4,7 @@ import { DEMO_PASSWORD, demoPeople } from './seed.ts';
 import { createServer } from './server.ts';
 
 const port = Number(process.env.PORT || 8080);
-/** While developing there is none: Metro serves the app, on a port of its own. */
+/** The folder of the exported app. With `npm run dev` there is none: Metro serves the app on a port of its own. */
 const website = process.env.WEB_DIR || 'dist';
 const app = createServer({
   website,
