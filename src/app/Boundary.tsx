@@ -11,9 +11,9 @@ import { forgetScreen } from './lazyScreen';
 
 interface Props {
   name: RouteName;
-  /** What stands there until the screen does lies on a dim of its own. */
+  /** It has no ground of its own: while it loads, the page below is dimmed. */
   sheet?: boolean;
-  /** Its place is kept when one goes back, so it has to be tried again there. */
+  /** A tab can't be left by going back: its button tries again instead. */
   stays?: boolean;
   children: ReactNode;
 }

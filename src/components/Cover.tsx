@@ -9,7 +9,7 @@ import { move } from './motion';
 import { colors, times } from './theme';
 
 interface CoverProps {
-  /** Back, Escape or a touch beside what lies on the dim; without it nothing of these does anything. */
+  /** Called by Back, Escape and a touch beside the content; without it these do nothing. */
   onClose?: () => void;
   /** What lies behind stays recognisable. */
   light?: boolean;

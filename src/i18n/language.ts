@@ -14,7 +14,7 @@ export const langStore = {
   translate: (key: TextKey): string => translators[lang.get()](key),
 };
 
-/** For components: another function in each language, so that whatever was made with it is made anew. */
+/** For components. Each language has a function of its own, so that React draws anew what was made with the other. */
 export const useT = (): Translate => translators[useValue(lang)];
 
 /** The language for a code from the device or the store: Vietnamese for any that has no texts. */

@@ -22,8 +22,8 @@ export const questions = observable<Asked[]>([]);
 let last = 0;
 
 /**
- * Draws an alert above everything; gives the number of the pressed button, -1 when it was dismissed. What several tell at
- * the same time is read once.
+ * Draws an alert above everything; gives the number of the pressed button, -1 when it was dismissed. A message that is
+ * already waiting to be read isn't shown twice.
  */
 export function askUser(question: Question): Promise<number> {
   const { title, text, buttons } = question;

@@ -1,12 +1,13 @@
-/** What people fill in, by what leaving a page means for it; and what belongs to the person who is signed in. */
+/** What is emptied together: the forms of orders, claims and social insurance, and all that belongs to one person. */
 type Kind = 'order' | 'claim' | 'social' | 'person';
 
+/** What is emptied when people leave … */
 const emptied = {
-  /** Back or Home in the header of a page. */
+  /** … by Back or Home in the header of a page */
   page: ['order', 'social'],
-  /** Out of a purchase or a claim, by any way. */
+  /** … a purchase or a claim, by any way */
   flow: ['order', 'claim'],
-  /** From a renewal back to the search for the old contract. */
+  /** … a renewal for the search for the old contract */
   renewal: ['order', 'claim', 'social'],
   signOut: ['order', 'claim', 'social', 'person'],
 } as const satisfies Record<string, Kind[]>;

@@ -7,7 +7,7 @@ export interface Question<Source, Inputs, Answer> {
   ask: (inputs: Inputs) => Promise<Answer>;
   /** Gets nothing as soon as the inputs are others, and later the answer to them. */
   tell: (answer: Answer | undefined) => void;
-  /** Whether the source has its answer from before, so that only a change asks. */
+  /** Whether the source came with its answer, as a stored order does: then only a change asks. */
   isKnown?: (source: Source) => boolean;
   failed?: (error: unknown) => void;
   /** Milliseconds for which the inputs must rest before they are asked for. */
