@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../data/icons';
-import { type Language, type TextKey, useT } from '../i18n/language';
+import { type TextKey, useT } from '../i18n/language';
 import { BaseText } from './BaseText';
 import { Icon } from './Icon';
 import { LanguageButton } from './LanguageButton';
@@ -14,15 +14,13 @@ interface HomeHeaderProps {
   /** Referral code; without one there is nothing to copy. */
   code: string;
   hotline: string;
-  language: Language;
   /** Open under the name when it is touched. */
   menu: { t: TextKey; icon: IconName; onPress: () => void }[];
   onCopy: () => void;
   onCall: () => void;
-  onLanguage: () => void;
 }
 
-export function HomeHeader({ name, code, hotline, language, menu, onCopy, onCall, onLanguage }: HomeHeaderProps) {
+export function HomeHeader({ name, code, hotline, menu, onCopy, onCall }: HomeHeaderProps) {
   const t = useT();
   const [open, setOpen] = useState(false);
   return (
@@ -34,7 +32,7 @@ export function HomeHeader({ name, code, hotline, language, menu, onCopy, onCall
           </View>
           <BaseText txt={name} type="h3" numberOfLine={2} style={styles.name} />
         </Touch>
-        <LanguageButton language={language} onPress={onLanguage} />
+        <LanguageButton />
       </View>
       {open && (
         <View style={styles.menu}>

@@ -1,18 +1,26 @@
 import { StyleSheet, View } from 'react-native';
-import type { Language } from '../i18n/language';
+import { langStore } from '../i18n/language';
+import { useValue } from '../utils/observable';
 import { Drawing } from './Drawing';
 import { Metrics } from './metrics';
 import { shadows } from './theme';
 import { Touch } from './Touch';
 
-/** The flag of the language that the app speaks. */
-export const LanguageButton = ({ language, onPress }: { language: Language; onPress: () => void }) => (
-  <Touch style={styles.touch} aria-label={language === 'vi' ? 'Tiếng Việt' : 'English'} onPress={onPress}>
-    <View style={styles.flag}>
-      <Drawing name={`flag-${language}`} width={Metrics.screenHeight * 0.038} />
-    </View>
-  </Touch>
-);
+/** The flag of the language that the app speaks; a touch switches to the other one. */
+export function LanguageButton() {
+  const language = useValue(langStore.lang);
+  return (
+    <Touch
+      style={styles.touch}
+      aria-label={language === 'vi' ? 'Tiếng Việt' : 'English'}
+      onPress={() => langStore.lang.set(language === 'vi' ? 'en' : 'vi')}
+    >
+      <View style={styles.flag}>
+        <Drawing name={`flag-${language}`} width={Metrics.screenHeight * 0.038} />
+      </View>
+    </Touch>
+  );
+}
 
 const styles = StyleSheet.create({
   touch: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },

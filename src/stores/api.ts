@@ -1,4 +1,4 @@
-import { asLanguage, type Language, langStore } from '../i18n/language';
+import { asLanguage, langStore } from '../i18n/language';
 import { kv } from '../platform/kv';
 import { deviceLanguage } from '../platform/locale';
 import { observable } from '../utils/observable';
@@ -9,12 +9,8 @@ const isManager = observable(false);
 /** Whether face or finger may stand for the password; undefined until someone has decided. */
 const switchToogle = observable<boolean | undefined>(undefined);
 
-/** Who uses the app, and how; the client of the services is `request`. The language is that of the texts and of the services' names alike. */
-export const api = {
-  isManager,
-  switchToogle,
-  setLanguage: (code: Language): void => langStore.lang.set(code),
-};
+/** Who uses the app, and how. (The client of the services is `request`.) */
+export const api = { isManager, switchToogle };
 
 const isYes = (kept: unknown) => kept === true;
 /** Ends when the switches are as the last run left them. */

@@ -53,7 +53,7 @@ test('the next run knows the person, the switches and the language, but nobody i
   await first.userStore.init();
   first.userStore.signIn(an, { pair });
   first.api.isManager.set(true);
-  first.api.setLanguage('vi');
+  first.langStore.lang.set('vi');
   await settled();
   for (const name of mockPlain.values()) expect(name).not.toContain(an.ma_user);
   for (const piece of mockSecret.values()) expect(Buffer.byteLength(piece)).toBeLessThanOrEqual(1800);

@@ -11,7 +11,7 @@ import { PasswordField, TextField } from '../../components/TextField';
 import { space } from '../../components/theme';
 import { TickBox } from '../../components/TickBox';
 import { Screens } from '../../data/routes';
-import { langStore, useT } from '../../i18n/language';
+import { useT } from '../../i18n/language';
 import { biometry, prove, type Sensor } from '../../platform/biometry';
 import { browse } from '../../platform/links';
 import { navigate } from '../../platform/navigation';
@@ -28,7 +28,6 @@ async function openSignOn() {
 
 export function LoginPage() {
   const t = useT();
-  const language = useValue(langStore.lang);
   const isStaff = useValue(api.isManager);
   const remembered = useValue(userStore.userLoginInfo);
   const [typedId, setTypedId] = useState<string>();
@@ -53,9 +52,7 @@ export function LoginPage() {
   };
 
   return (
-    <SignInGround
-      corner={<LanguageButton language={language} onPress={() => api.setLanguage(language === 'vi' ? 'en' : 'vi')} />}
-    >
+    <SignInGround corner={<LanguageButton />}>
       <TextField
         value={id}
         onChange={text => setTypedId(text.replace(/\s/g, ''))}

@@ -3,7 +3,6 @@ import { say, toast } from '../../components/feedback';
 import { HomeHeader } from '../../components/HomeHeader';
 import { Screens } from '../../data/routes';
 import { company } from '../../i18n/company';
-import { langStore } from '../../i18n/language';
 import { call } from '../../platform/links';
 import { api } from '../../stores/api';
 import { signOut } from '../../stores/signOut';
@@ -21,7 +20,6 @@ const copy = async (code: string) => {
 
 export function PersonHeader() {
   const { full_name, ten_user, loai_kenh, ma_gt } = useValue(userStore.userInfo);
-  const language = useValue(langStore.lang);
   const isStaff = useValue(api.isManager);
   const changePassword = {
     t: 'change_acc',
@@ -34,11 +32,9 @@ export function PersonHeader() {
       name={(isStaff || loai_kenh === 'BHXH' ? full_name : ten_user) || 'Guest'}
       code={ma_gt}
       hotline={company.HOTLINE_SPACED}
-      language={language}
       menu={isStaff ? [leave] : [changePassword, leave]}
       onCopy={() => void copy(ma_gt)}
       onCall={() => void callHotline()}
-      onLanguage={() => api.setLanguage(language === 'vi' ? 'en' : 'vi')}
     />
   );
 }
