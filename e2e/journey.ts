@@ -78,6 +78,12 @@ export class App {
     assert.deepEqual(faults, []);
   }
 
+  /** The bodies that were sent to an operation. */
+  async sent(operation: string): Promise<Record<string, unknown>[]> {
+    const log = (await (await fetch(`${this.address}/test/log?operation=${operation}`)).json()) as { body: string }[];
+    return log.map(({ body }) => JSON.parse(body) as Record<string, unknown>);
+  }
+
   /** Makes the next calls of an operation go wrong. */
   disturb = (how: Disturbance) => fetch(`${this.address}/test`, { method: 'POST', body: JSON.stringify(how) });
 }

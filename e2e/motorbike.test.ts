@@ -34,12 +34,6 @@ async function fillIn(app: App, look = async () => {}) {
   await look();
 }
 
-/** The bodies that were sent to an operation. */
-async function sent(app: App, operation: string): Promise<Record<string, string>[]> {
-  const log = (await (await fetch(`${app.address}/test/log?operation=${operation}`)).json()) as { body: string }[];
-  return log.map(({ body }) => JSON.parse(body) as Record<string, string>);
-}
-
 journey('a customer buys and pays in one go', async app => {
   await app.signIn('0900123456');
   await fillIn(app, () => app.isAccessible());
@@ -47,7 +41,7 @@ journey('a customer buys and pays in one go', async app => {
   await app.press('Thanh toán ngay');
   await app.page.frameLocator('iframe').getByRole('button', { name: 'Thanh toán' }).click();
   await app.see('Giao dịch mua bảo hiểm thành công');
-  const [order, ...others] = await sent(app, 'TaoDon_XeMay');
+  const [order, ...others] = await app.sent('TaoDon_XeMay');
   assert.equal(others.length, 0);
   assert.equal(order!.bien_kiemsoat, '29X3-45678');
   assert.equal(order!.ma_donvi, '01');
@@ -91,7 +85,7 @@ journey('two presses at once make one order', async app => {
   await app.disturb({ operation: 'TaoDon_XeMay', delay: 500 });
   await app.page.getByRole('button', { name: 'Thanh toán sau' }).dblclick();
   await app.see('Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng');
-  assert.equal((await sent(app, 'TaoDon_XeMay')).length, 1);
+  assert.equal((await app.sent('TaoDon_XeMay')).length, 1);
 });
 
 journey('what was typed outlives a refusal and a broken connection', async app => {
@@ -107,7 +101,7 @@ journey('what was typed outlives a refusal and a broken connection', async app =
   await app.press('OK');
   await app.press('Thanh toán sau');
   await app.see('Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng');
-  assert.equal((await sent(app, 'TaoDon_XeMay')).at(-1)!.so_khung, vehicle['Số khung']);
+  assert.equal((await app.sent('TaoDon_XeMay')).at(-1)!.so_khung, vehicle['Số khung']);
 });
 
 journey('an order that was stored without an answer is not stored again', async app => {
@@ -119,7 +113,7 @@ journey('an order that was stored without an answer is not stored again', async 
   await app.press('OK');
   await app.press('Thanh toán sau');
   await app.see('Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng');
-  const [first, second] = await sent(app, 'TaoDon_XeMay');
+  const [first, second] = await app.sent('TaoDon_XeMay');
   assert.equal(first!.pr_key, '0');
   assert.notEqual(second!.pr_key, '0');
 });
@@ -157,7 +151,7 @@ journey('staff sell a cover, and change only what they touch', async app => {
   await app.press('Chấp thuận');
   await app.see('Lưu đơn thành công');
 
-  const [first, second] = await sent(app, 'TaoDon_XeMay');
+  const [first, second] = await app.sent('TaoDon_XeMay');
   const changed = Object.keys(first!).filter(name => String(first![name]) !== String(second![name]));
   assert.deepEqual(changed, ['ngay_cap', 'so_dienthoai', 'ngay_ctu', 'pr_key', 'Sign']);
 });
@@ -182,7 +176,7 @@ journey(
     await app.press('Pay Later');
     await app.see('Pay Later');
     await app.see(/saved/);
-    const [order] = await sent(app, 'TaoDon_XeMay');
+    const [order] = await app.sent('TaoDon_XeMay');
     assert.equal(order!.bien_kiemsoat, vehicle['Số khung']);
     assert.equal(order!.gui_sms, 'true');
   },

@@ -1,0 +1,213 @@
+import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
+import { type App, journey } from './journey.ts';
+
+const CUSTOMER = '0900123456';
+const LONG_CART = '0900234567';
+
+/** The card of the order that has these words. */
+const card = ({ page }: App, words: string): Locator =>
+  page.locator('div', { has: page.getByRole('checkbox'), hasText: words }).last();
+const tick = (app: App, words: string) => card(app, words).getByRole('checkbox').click();
+const openDetails = (app: App, words: string) => card(app, words).getByRole('link').click();
+
+/** Presses as some people do. */
+const pressTwice = ({ page }: App, name: string) =>
+  page.getByRole('button', { name }).filter({ visible: true }).last().click({ clickCount: 2, delay: 60 });
+const atGateway = ({ page }: App, name: RegExp) => page.frameLocator('iframe').getByRole('button', { name }).click();
+
+async function openCart(app: App, id: string) {
+  await app.signIn(id);
+  await app.press('Giỏ hàng', 'tab');
+  await app.page.getByRole('checkbox').first().waitFor();
+}
+
+/** Waits until the cart holds so many orders. */
+const holds = ({ page }: App, count: number) =>
+  page.waitForFunction(wanted => document.querySelectorAll('[role=checkbox]').length === wanted, count);
+
+async function nothingIsTicked({ page }: App) {
+  await page.getByRole('button', { name: 'Thanh toán ngay' }).waitFor({ state: 'detached' });
+  assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0);
+}
+
+async function drag({ page }: App, from: Locator, x: number, y: number) {
+  const box = (await from.boundingBox())!;
+  const [left, top] = [box.x + box.width * 0.8, box.y + box.height / 2];
+  await page.mouse.move(left, top);
+  await page.mouse.down();
+  await page.mouse.move(left + x, top + y, { steps: 5 });
+  await page.mouse.up();
+}
+
+async function remove(app: App, words: string) {
+  await drag(app, card(app, words), -160, 0);
+  const deed = app.page.getByRole('button', { name: 'Xoá' });
+  await app.page.locator('div', { has: deed, hasText: words }).last().locator(deed).click();
+  await pressTwice(app, 'Đồng ý');
+}
+
+journey('a long cart keeps its place while its orders are paid and deleted', async app => {
+  await openCart(app, LONG_CART);
+  await holds(app, 15);
+  await card(app, '43D112976').hover();
+  for (let left = 80; left && !(await card(app, '43K63703').count()); left--) {
+    await app.page.mouse.wheel(0, 600);
+    await app.page.waitForTimeout(50);
+  }
+  await holds(app, 40);
+  const above = card(app, '43D141767');
+  await above.scrollIntoViewIfNeeded();
+
+  await tick(app, '43A40396');
+  const place = (await above.boundingBox())!.y;
+  const isInPlace = async () => assert.ok(Math.abs((await above.boundingBox())!.y - place) < 2);
+  await pressTwice(app, 'Thanh toán ngay');
+  await atGateway(app, /Thanh toán/);
+  await app.see('Giao dịch mua bảo hiểm thành công');
+  await app.press('Quay lại');
+  await holds(app, 39);
+  await nothingIsTicked(app);
+  await isInPlace();
+
+  await tick(app, '43D141767');
+  await remove(app, '43X139025');
+  await holds(app, 38);
+  await nothingIsTicked(app);
+  await isInPlace();
+
+  assert.equal((await app.sent('RequestPayment')).length, 1);
+  assert.equal((await app.sent('DeleteService')).length, 1);
+});
+
+journey('a cart that is pulled down comes anew, with nothing ticked', async app => {
+  await openCart(app, CUSTOMER);
+  await tick(app, '29X312345');
+  await app.see('Thanh toán ngay');
+  await app.isAccessible();
+  await drag(app, card(app, '29X312345'), 0, 250);
+  await nothingIsTicked(app);
+  await holds(app, 4);
+});
+
+journey('a payment that is cancelled, refused or cut off leaves the order in the cart', async app => {
+  await openCart(app, CUSTOMER);
+  const pay = async () => {
+    await tick(app, '29X312345');
+    await app.press('Thanh toán ngay');
+  };
+  await pay();
+  await atGateway(app, /Huỷ/);
+  await app.see('Giao dịch thanh toán thất bại !');
+  await app.press('Quay lại');
+  await nothingIsTicked(app);
+
+  await app.disturb({ operation: 'RequestPayment', refuse: 'Cổng thanh toán đang bận' });
+  await pay();
+  await app.see('Cổng thanh toán đang bận');
+  await app.press('OK');
+  await app.disturb({ operation: 'RequestPayment', break: true });
+  await app.press('Thanh toán ngay');
+  await app.see('Lỗi');
+  await app.press('OK');
+
+  // Paid, but nobody hears of it at first.
+  await app.disturb({ operation: 'Get_Status_Payment_Service', break: true, times: 2 });
+  await app.disturb({ operation: 'Get_ListService', break: true });
+  await app.press('Thanh toán ngay');
+  await atGateway(app, /Thanh toán/);
+  await app.see('Giao dịch thanh toán đang xử lý!');
+  await app.press('Kiểm tra lại');
+  await app.press('Kiểm tra lại');
+  await app.see('Giao dịch mua bảo hiểm thành công');
+  await app.press('Quay lại');
+  await holds(app, 3);
+});
+
+journey('staff send a link, approve and cancel, and then the order is settled', async app => {
+  await fetch(`${app.address}/test/cart`, { method: 'POST', body: '{"owner":"BINH","length":1}' });
+  await openCart(app, 'BINH');
+  const decide = async (deed: string, words: string) => {
+    await app.press(deed);
+    await pressTwice(app, 'Đồng ý');
+    await app.see(words);
+    await app.press('OK');
+  };
+  await app.press('Duyệt dịch vụ');
+  await app.see(/^Yêu cầu chọn một đơn để duyệt dịch vụ/);
+  await app.press('OK');
+
+  await tick(app, '30F255667');
+  await decide('Gửi link thanh toán', 'Gửi link thanh toán thành công');
+  await tick(app, '29A88123');
+  await decide('Duyệt dịch vụ', 'Duyệt dịch vụ thành công');
+  await card(app, '29A88123').getByText('Duyệt').waitFor();
+  await tick(app, '43X110234');
+  await decide('Huỷ dịch vụ', 'Huỷ dịch vụ thành công');
+  await card(app, '43X110234').getByText('Huỷ').waitFor();
+  assert.equal((await app.sent('SendlinkPayment')).length, 1);
+  assert.equal((await app.sent('ActiveService')).length, 2);
+
+  for (const plate of ['30F255667', '29A88123', '43X110234']) {
+    await tick(app, plate);
+    await app.see(/^Đơn bảo hiểm này đã thanh toán/);
+    await app.press('OK');
+    await nothingIsTicked(app);
+  }
+  await openDetails(app, '30F255667');
+  await app.see('Thông tin người tham gia bảo hiểm');
+  assert.ok(await app.page.getByRole('button', { name: 'Sửa đơn' }).isDisabled());
+});
+
+journey('late answers about one order leave another alone', async app => {
+  await openCart(app, LONG_CART);
+  const [first, second] = ['43D112976', '43X110234'] as const;
+  await app.disturb({
+    operation: 'Check_Edit_Service',
+    delay: 1000,
+    refuse: { Status: '00', Message: '', check_value: 0 },
+  });
+  await tick(app, first);
+  await tick(app, second);
+  await app.page.waitForTimeout(1200);
+  const isTicked = () => card(app, second).getByRole('checkbox', { checked: true }).isVisible();
+  assert.ok(await isTicked());
+
+  await tick(app, first);
+  await app.disturb({ operation: 'RequestPayment', delay: 1000 });
+  await app.press('Thanh toán ngay');
+  await app.page.keyboard.press('Escape');
+  await tick(app, second);
+  await app.page.waitForTimeout(1200);
+  assert.ok(await isTicked());
+  assert.equal(await app.page.locator('iframe').count(), 0);
+});
+
+journey('the order that was opened last is shown, and written when it is changed', async app => {
+  await openCart(app, LONG_CART);
+  const [first, second] = ['43D112976', '43X110234'] as const;
+  await app.disturb({ operation: 'Get_ChiTiet_XeMay', delay: 1000 });
+  await openDetails(app, first);
+  await app.page.keyboard.press('Escape');
+  await openDetails(app, second);
+  const sheet = app.page.getByRole('dialog');
+  await sheet.getByText(second).waitFor();
+  await app.page.waitForTimeout(1000);
+  assert.equal(await sheet.getByText(first).count(), 0);
+  await app.isAccessible();
+
+  await app.press('Sửa đơn');
+  await app.press('Đóng'); // the introduction
+  await app.fill('Tên chủ xe (theo đăng ký)', 'Trần Quốc Huy');
+  await app.press('Tiếp tục');
+  await app.press(/^Tôi cam đoan/, 'checkbox');
+  await app.press('Chấp thuận');
+  await app.press('Thanh toán sau');
+  await app.see('Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng');
+
+  await app.press('Trang chủ');
+  await app.press('Giỏ hàng', 'tab');
+  await card(app, first).waitFor();
+  await openDetails(app, second);
+  await app.see('Trần Quốc Huy');
+});
