@@ -57,8 +57,9 @@ const pay: ButtonDeed = {
   async run(order) {
     const reply = await requestPayment(paymentOf(order));
     if (!ok(reply) || !reply?.URL_Value) return refusal(reply);
-    // Who has gone elsewhere meanwhile stays there: the order waits here.
-    if (isAt(Screens.CART))
+    // Who has gone elsewhere or ticked another order meanwhile is left alone: this one waits here.
+    const ticked = cartStore.currentObj.get();
+    if (isAt(Screens.CART) && (!ticked || ticked.pr_key === order.pr_key))
       navigate(Screens.INSURRANCE_PAYMENT, { url: reply.URL_Value, orderKey: String(order.pr_key) });
     return undefined;
   },

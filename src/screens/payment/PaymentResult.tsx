@@ -45,7 +45,8 @@ const results: Record<PaymentCode, Result> = {
   2: { heading: byRole, state: stored, texts: ['payLaterMsg'], picture: 'payment-saved' },
   3: { heading: byRole, state: 'process_success', texts: ['thanhcong_msg'], picture: 'payment-paid' },
   4: { state: 'payment_fail_success', texts: ['thatbai_msg'], picture: 'payment-failed' },
-  unknown: { state: 'transactionPending', texts: ['payLaterMsg', 'networkError'], picture: 'payment-pending' },
+  // Not a word of paying: that may be done, and nobody should do it twice.
+  unknown: { state: 'transactionPending', texts: ['networkError'], picture: 'payment-pending' },
 };
 const propertyStored: Result = { ...results[1], heading: byRole, texts: [['payLaterTsMsg', 'payLaterMsg']] };
 
@@ -83,6 +84,9 @@ export function PaymentResult({ code, kind }: { code: PaymentCode; kind?: Paymen
   );
 }
 
+/** On one line. */
+const hotline = company.HOTLINE_SPACED.replace(' ', '\u00a0');
+
 /** The hotline in it can be called. */
 function Message({ t }: { t: TextKey }) {
   const words = useT()(t);
@@ -91,7 +95,7 @@ function Message({ t }: { t: TextKey }) {
     <BaseText txt={before} type="body" textAlign="center" style={styles.message}>
       {after !== undefined && (
         <>
-          <Run txt={company.HOTLINE_SPACED} bold color={colors.blue} onPress={() => void call(company.HOTLINE)} />
+          <Run txt={hotline} bold color={colors.blue} onPress={() => void call(company.HOTLINE)} />
           {after}
         </>
       )}
