@@ -13,7 +13,7 @@ const openDetails = (app: App, words: string) => card(app, words).getByRole('lin
 
 /** Presses as some people do. */
 const pressTwice = ({ page }: App, name: string) =>
-  page.getByRole('button', { name }).filter({ visible: true }).last().click({ clickCount: 2, delay: 60 });
+  page.getByRole('button', { name }).filter({ visible: true }).last().dblclick();
 const atGateway = ({ page }: App, name: RegExp) => page.frameLocator('iframe').getByRole('button', { name }).click();
 
 async function openCart(app: App, id: string) {
@@ -63,6 +63,8 @@ journey('a long cart keeps its place while its orders are paid and deleted', asy
   const place = (await above.boundingBox())!.y;
   const isInPlace = async () => assert.ok(Math.abs((await above.boundingBox())!.y - place) < 2);
   await pressTwice(app, 'Thanh toán ngay');
+  // The insurer hears of it a moment later.
+  await app.disturb({ operation: 'Get_Status_Payment_Service', refuse: { Status: '00', Message: '', check_value: 0 } });
   await atGateway(app, /Thanh toán/);
   await app.see('Giao dịch mua bảo hiểm thành công');
   await app.press('Quay lại');

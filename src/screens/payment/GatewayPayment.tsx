@@ -22,14 +22,19 @@ interface GatewayPaymentProps {
   onOutcome?: (code: PaymentCode) => void;
 }
 
-async function askStatus(orderKey: string): Promise<PaymentCode> {
+/** The gateway may lead back here a moment before it tells the insurer: 'not paid' must be heard twice. */
+async function askStatus(orderKey: string, isAgain = false): Promise<PaymentCode> {
   try {
     const reply = await request.Get_Status_Payment_Service(orderKey);
-    if (ok(reply)) return String(reply?.check_value) === '1' ? 3 : 4;
+    if (!ok(reply)) return 'unknown';
+    if (String(reply?.check_value) === '1') return 3;
   } catch {
     // Whether the gateway was paid is another matter than whether we hear of it.
+    return 'unknown';
   }
-  return 'unknown';
+  if (isAgain) return 4;
+  await new Promise(resolve => setTimeout(resolve, 1500));
+  return askStatus(orderKey, true);
 }
 
 /** The gateway's own page until it has come to an end, then the outcome. It fills its page. */
