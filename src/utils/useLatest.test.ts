@@ -16,7 +16,7 @@ function open(start: Partial<Form>) {
     inputs: ({ years }) => (years ? { years } : undefined),
     ask: ({ years }) => new Promise<string | undefined>((answer, fail) => asked.push({ years, answer, fail })),
     tell: price => form.merge({ price }),
-    isKnown: ({ price }) => price !== undefined,
+    isKnown: ({ price }) => !!price,
   });
   return { form, asked, asking, leave: asking.follow() };
 }
@@ -70,10 +70,10 @@ test('after a failure, waiting asks again and tells what fails then', async () =
   expect(form.get().price).toBe('66');
 });
 
-test('a service that knows nothing is asked again by whoever waits next', async () => {
+test.each([undefined, ''])('a service that answers %p is asked again by whoever waits next', async nothing => {
   const { form, asked, asking } = open({ years: 1 });
   const first = asking.settled();
-  asked[0]!.answer();
+  asked[0]!.answer(nothing);
   await first;
   const second = asking.settled();
   asked[1]!.answer('66');

@@ -7,7 +7,10 @@ export interface Question<Source, Inputs, Answer> {
   ask: (inputs: Inputs) => Promise<Answer>;
   /** Gets nothing as soon as the inputs are others, and later the answer to them. */
   tell: (answer: Answer | undefined) => void;
-  /** Whether the source came with its answer, as a stored order does: then only a change asks. */
+  /**
+   * Whether the source has its answer. A stored order comes with it: then only a change asks. After a refusal it still
+   * hasn't: then whoever waits asks again.
+   */
   isKnown?: (source: Source) => boolean;
   failed?: (error: unknown) => void;
   /** Milliseconds for which the inputs must rest before they are asked for. */
@@ -34,8 +37,9 @@ export function latest<Source, Inputs, Answer>(
       if (delay && !isPresent()) return;
       const found = await ask(about);
       if (!isPresent()) return;
-      if (found === undefined) answer = undefined; // whoever waits next asks again
       tell(found);
+      const isAnswered = found !== undefined && (isKnown?.(source.get()) ?? true);
+      if (!isAnswered && isPresent()) answer = undefined;
     };
     const mine = find();
     answer = mine;

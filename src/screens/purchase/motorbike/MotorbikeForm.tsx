@@ -41,9 +41,10 @@ export function MotorbikeForm({ frame, onNext }: StepProps) {
     const fault = firstFailure(motorbikeChecks, draftOf(order));
     if (fault) return say(fault);
     await Promise.all([saleIsKnown(), premiumIsKnown()]);
+    if (order.get().so_tienBH === undefined) return undefined; // the service has said why
     const unpriced = firstFailure(premiumChecks, draftOf(order));
     if (unpriced) return say(unpriced);
-    onNext();
+    return onNext();
   });
 
   return (

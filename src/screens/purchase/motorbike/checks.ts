@@ -56,6 +56,6 @@ export const motorbikeChecks: readonly Check[] = [
 
 /** Without a premium for what the form says there is nothing to confirm. */
 export const premiumChecks: readonly Check[] = [
-  [({ order }) => order.so_tienBH === undefined, 'msg_phikhongtontai'],
+  [lacks('so_tienBH'), 'msg_phikhongtontai'],
   ...when(isCovered, [lacks('so_tienBHLPX'), 'msg_phikhongtontai']),
 ];

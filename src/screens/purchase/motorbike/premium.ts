@@ -34,5 +34,5 @@ export const usePremium = (): (() => Promise<void>) =>
       order.merge({ so_tienBH: answer?.liability, so_tienBHLPX: answer?.accident });
       if (answer?.words) void say(answer.words, langStore.translate('thong_bao'));
     },
-    isKnown: of => of.so_tienBH !== undefined,
+    isKnown: of => !!of.so_tienBH && (!accidentInputs(of) || !!of.so_tienBHLPX),
   });
