@@ -79,11 +79,13 @@ export async function placeOrder<B extends Body>(flow: OrderFlow<B>, payNow: boo
   const all = sendsAll(draft.order) && { isSMS: true, isZalo: true };
   const body = flow.body({ ...draft, order: { ...draft.order, ...all } }, sales);
   body.pr_key = (await findUnanswered?.()) ?? body.pr_key;
-  findUnanswered = () => findStored(flow, body);
+  const findThis = () => findStored(flow, body);
+  findUnanswered = findThis;
   // Whatever was heard of it, the cart tells whether it is there.
   const reply = await flow.create(body).finally(() => void cartStore.list.reload());
-  // An answer names the order, or says why there is none.
-  if (ok(reply) ? reply?.Pr_key : reply?.Status) findUnanswered = undefined;
+  // An answer names the order, or says why there is none. It may come when another order is on its way.
+  const isAnswered = ok(reply) ? reply?.Pr_key : reply?.Status;
+  if (isAnswered && findUnanswered === findThis) findUnanswered = undefined;
   if (!ok(reply) || !reply?.Pr_key) return { words: refusal(reply) };
   const key = String(reply.Pr_key);
   return payNow ? startPayment(flow, key) : { key };
