@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { request } from '../../../api/request';
 import { openIntroduction } from '../../../components/introduction';
 import { Page } from '../../../components/Page';
+import { Waiting } from '../../../components/Waiting';
 import type { StoredOrder } from '../../../data/routes';
 import { documentUrl } from '../../../platform/settings';
 import { userStore } from '../../../stores/userStore';
@@ -44,6 +45,11 @@ export function MotorbikePage({ pr_key, stored }: Partial<StoredOrder>) {
     pr_key && stored
       ? fromStoredMotorbike(pr_key, stored, control ?? '')
       : motorbikeDefaults(draftOf(bhXMStore.bhXeMayInfo));
-  if (control === undefined) return <Page t="insurrance">{null}</Page>;
+  if (control === undefined)
+    return (
+      <Page t="insurrance" scrolls={false}>
+        <Waiting />
+      </Page>
+    );
   return <Wizard t="insurrance" record={bhXMStore.bhXeMayInfo} start={start} steps={steps} />;
 }
