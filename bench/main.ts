@@ -5,7 +5,7 @@ import { createServer } from '../backend/server.ts';
 import { addClock, openForm, pressKeys, scroll, type Start, start } from './page.ts';
 
 const SLOWER = 4;
-const ROUNDS = 1;
+const ROUNDS = 3;
 /** Starts are short, and differ most. */
 const STARTS = 3;
 const ORDERS = 1000;

@@ -48,15 +48,13 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
         <TickBox
           value={ticked}
           onChange={() => void tick(order)}
-          aria-label={`${order.ng_gdich}, ${title}`}
+          aria-label={[order.ng_gdich, title, order.bien_ksoat].filter(Boolean).join(', ')}
           style={styles.box}
         />
         <View style={styles.kind}>{icon && <Icon name={icon} size={28} color={colors.paper} edged />}</View>
         <View style={styles.words}>
           <BaseText txt={order.ng_gdich} type="body" bold />
-          {[order.bien_ksoat, title, order.ngay_ctu].filter(Boolean).map((line, i) => (
-            <BaseText key={i} txt={line} type="field" />
-          ))}
+          <BaseText txt={[order.bien_ksoat, title, order.ngay_ctu].filter(Boolean).join('\n')} type="field" />
           {order.loai_ttoan ? (
             <State icon="approved" words={t('paid')} />
           ) : (
@@ -117,6 +115,6 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  last: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline' },
+  last: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', gap: space.tight },
   link: { textDecorationLine: 'underline' },
 });
