@@ -67,7 +67,7 @@ function sectionsOf(
         plate && { t: 'sea_of_control', colon: true, ...plate },
         frame && { t: 'frame_number', colon: true, ...frame },
         engine && { t: 'phone_number_car', colon: true, ...engine },
-        isManager && { t: 'tax_free', value: order.hasMienThue ? 'Có' : t('khong') },
+        isManager && { t: 'tax_free', value: order.hasMienThue ? 'Có' : 'Không' },
       ],
     },
     { t: 'typeVehical', icon: 'motorbike', rows: [{ label: kind }] },
