@@ -59,6 +59,41 @@ journey('the price follows each choice, whichever answer comes last', async app 
   await app.see('172.000 VNĐ');
 });
 
+journey('a photographed paper fills in what nobody typed meanwhile', async app => {
+  await app.signIn('0900123456');
+  await openForm(app);
+  await app.disturb({ operation: 'VehicleRegistration_OCR', delay: 1500 });
+  const chooser = app.page.waitForEvent('filechooser');
+  await app.press('Chụp ảnh hoặc chọn ảnh');
+  await app.press('Thư viện ảnh');
+  const reading = app.page.waitForRequest('**/VehicleRegistration_OCR');
+  await (await chooser).setFiles('assets/icon.png');
+  await reading;
+  await app.page.keyboard.press('Escape');
+  await app.fill('Tên chủ xe (theo đăng ký)', 'Mai');
+  await app.page.waitForFunction(() =>
+    [...document.querySelectorAll('input')].some(({ value }) => value === '29X3-45678'),
+  );
+  assert.equal(await app.page.getByLabel('Tên chủ xe (theo đăng ký)').inputValue(), 'Mai');
+});
+
+journey('a premium that was refused is asked for again, and what is typed meanwhile is checked', async app => {
+  await app.signIn('0900123456');
+  await app.disturb({ operation: 'Get_TongPhi_LaiPhu_XeMay', refuse: 'Hệ thống đang bận' });
+  await openForm(app);
+  await app.see('66.000 VNĐ');
+  for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);
+  await app.disturb({ operation: 'Get_TongPhi_LaiPhu_XeMay', delay: 1000 });
+  await app.press('Tiếp tục');
+  await app.fill('Số khung', '');
+  await app.see('Quý khách vui lòng nhập số khung');
+  await app.press('OK');
+  await app.fill('Số khung', vehicle['Số khung']);
+  await app.press('Tiếp tục');
+  await app.see('Bước 2/3');
+  await app.see('86.000 VNĐ');
+});
+
 journey('a list that could not be fetched comes when it is opened', async app => {
   await app.disturb({ operation: 'Get_DanhMuc_Locale', break: true, times: 3 });
   await app.signIn('0900345678');

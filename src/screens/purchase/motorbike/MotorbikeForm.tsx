@@ -42,8 +42,9 @@ export function MotorbikeForm({ frame, onNext }: StepProps) {
     if (fault) return say(fault);
     await Promise.all([saleIsKnown(), premiumIsKnown()]);
     if (order.get().so_tienBH === undefined) return undefined; // the service has said why
-    const unpriced = firstFailure(premiumChecks, draftOf(order));
-    if (unpriced) return say(unpriced);
+    // who had to wait may have typed on
+    const late = firstFailure([...motorbikeChecks, ...premiumChecks], draftOf(order));
+    if (late) return say(late);
     return onNext();
   });
 
