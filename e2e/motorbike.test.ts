@@ -77,21 +77,29 @@ journey('a photographed paper fills in what nobody typed meanwhile', async app =
   assert.equal(await app.page.getByLabel('Tên chủ xe (theo đăng ký)').inputValue(), 'Mai');
 });
 
-journey('a premium that was refused is asked for again, and what is typed meanwhile is checked', async app => {
+journey('a refused premium is asked for again, and the next step waits for whoever fills in meanwhile', async app => {
   await app.signIn('0900123456');
   await app.disturb({ operation: 'Get_TongPhi_LaiPhu_XeMay', refuse: 'Hệ thống đang bận' });
   await openForm(app);
-  await app.see('66.000 VNĐ');
+  await app.see('… VNĐ');
   for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);
-  await app.disturb({ operation: 'Get_TongPhi_LaiPhu_XeMay', delay: 1000 });
+  const isSlow = { operation: 'Get_TongPhi_LaiPhu_XeMay', delay: 1000 };
+  await app.disturb(isSlow);
   await app.press('Tiếp tục');
   await app.fill('Số khung', '');
   await app.see('Quý khách vui lòng nhập số khung');
   await app.press('OK');
   await app.fill('Số khung', vehicle['Số khung']);
+
+  await app.disturb(isSlow);
+  await pick(app, /^Chọn năm/, '2 năm');
+  await app.press('Tiếp tục');
+  await app.press(/^Ngày bắt đầu/);
+  await app.see('172.000 VNĐ');
+  await app.press('Đã hoàn thành');
+  await app.see('Bước 1/3');
   await app.press('Tiếp tục');
   await app.see('Bước 2/3');
-  await app.see('86.000 VNĐ');
 });
 
 journey('a list that could not be fetched comes when it is opened', async app => {

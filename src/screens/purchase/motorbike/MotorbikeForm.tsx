@@ -18,7 +18,14 @@ import { useProvinceSale } from '../shared/useProvinceSale';
 import type { StepProps } from '../shared/Wizard';
 import { AccidentSection } from '../vehicle/AccidentSection';
 import { BuyerSection } from '../vehicle/BuyerSection';
-import { customerDefaults, fromMotorbikePaper, liabilityInputs, motorbikeTotal, sellsStandard } from './order';
+import {
+  customerDefaults,
+  fromMotorbikePaper,
+  isPriced,
+  liabilityInputs,
+  motorbikeTotal,
+  sellsStandard,
+} from './order';
 import { motorbikeChecks, premiumChecks } from './checks';
 import { PaperPhoto } from '../vehicle/PaperPhoto';
 import { PapersSection } from '../vehicle/PapersSection';
@@ -88,6 +95,6 @@ const Kind = () => <DropdownField of={order} value="loai_xe" entries={useMotorbi
 /** The price follows each choice, as soon as there are enough of them. */
 function Total() {
   const canAsk = useValue(order, of => liabilityInputs(of) !== undefined);
-  const total = useValue(order, of => (of.so_tienBH === undefined ? undefined : motorbikeTotal(of)));
+  const total = useValue(order, of => (isPriced(of) ? motorbikeTotal(of) : undefined));
   return canAsk && <AmountBand t="sumCostInsurance" amount={total === undefined ? '…' : formatMoney(total)} />;
 }

@@ -139,6 +139,10 @@ export function accidentInputs(order: Partial<VehicleOrder>) {
   return { ngay_dau, ngay_cuoi, sotien_bh, soluong_nguoi_tg: order.so_nguoi_TG ?? '', tyle_tangphi: '0' };
 }
 
+/** Whether the premium of everything that was chosen is there. */
+export const isPriced = (order: Partial<VehicleOrder>): boolean =>
+  !!order.so_tienBH && (!accidentInputs(order) || !!order.so_tienBHLPX);
+
 export const motorbikeTotal = ({ so_tienBH = 0, so_tienBHLPX = 0, join_insurrance }: Partial<VehicleOrder>): number =>
   so_tienBH + (join_insurrance ? so_tienBHLPX : 0);
 

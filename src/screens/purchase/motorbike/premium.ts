@@ -3,7 +3,7 @@ import { say } from '../../../components/feedback';
 import { langStore } from '../../../i18n/language';
 import { readAmount } from '../../../utils/money';
 import { useLatest } from '../../../utils/useLatest';
-import { accidentInputs, liabilityInputs } from './order';
+import { accidentInputs, isPriced, liabilityInputs } from './order';
 import { bhXMStore, type VehicleOrder } from '../vehicle/record';
 
 const order = bhXMStore.bhXeMayInfo;
@@ -34,5 +34,5 @@ export const usePremium = (): (() => Promise<void>) =>
       order.merge({ so_tienBH: answer?.liability, so_tienBHLPX: answer?.accident });
       if (answer?.words) void say(answer.words, langStore.translate('thong_bao'));
     },
-    isKnown: of => !!of.so_tienBH && (!accidentInputs(of) || !!of.so_tienBHLPX),
+    isKnown: isPriced,
   });

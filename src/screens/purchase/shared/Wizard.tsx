@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import type { HeaderBarProps } from '../../../components/HeaderBar';
 import { times } from '../../../components/theme';
 import type { TextKey } from '../../../i18n/language';
+import { modalController } from '../../../platform/modalController';
 import { goBack } from '../../../platform/navigation';
 import { clearForms } from '../../../stores/clearForms';
 import type { RecordValue } from '../../../utils/observable';
@@ -53,6 +54,10 @@ export function Wizard<T extends object>({ t, record, start, steps }: WizardProp
     if (at === 0) goBack();
     else setAt(at - 1);
   };
+  const next = () => {
+    // A list or a calendar that was opened while the step was checked would fill in what is no longer shown.
+    if (!modalController.overlays.get().length) setAt(at + 1);
+  };
   const frame = {
     t,
     step: at + 1,
@@ -62,7 +67,7 @@ export function Wizard<T extends object>({ t, record, start, steps }: WizardProp
   const Step = steps[at]!;
   return (
     <View style={[styles.fill, { pointerEvents: isTouchable ? 'auto' : 'none' }]}>
-      <Step frame={frame} onNext={() => setAt(at + 1)} onBack={back} />
+      <Step frame={frame} onNext={next} onBack={back} />
     </View>
   );
 }
