@@ -10,18 +10,24 @@ import type { VehicleOrder } from './record';
 export function PapersSection({ of }: { of: RecordValue<VehicleOrder> }) {
   const isManager = useValue(api.isManager);
   const hasNoPlate = useValue(of, order => order.hasVehicleID);
-  const copyBuyer = (isOwner: boolean) => {
+  // only as long as neither of the two was changed
+  const isSame = useValue(
+    of,
+    ({ giongTG, ownerName, ownerAddress, ownerNameThamGia = '', ownerAddressThamGia = '' }) =>
+      giongTG && ownerName === ownerNameThamGia && ownerAddress === ownerAddressThamGia,
+  );
+  const copyBuyer = (giongTG: boolean) => {
     const { ownerNameThamGia = '', ownerAddressThamGia = '' } = of.get();
-    of.merge(
-      isOwner
-        ? { ownerName: ownerNameThamGia, ownerAddress: ownerAddressThamGia }
-        : { ownerName: '', ownerAddress: '' },
-    );
+    of.merge({
+      giongTG,
+      ownerName: giongTG ? ownerNameThamGia : '',
+      ownerAddress: giongTG ? ownerAddressThamGia : '',
+    });
   };
   return (
     <>
       <SectionTitle icon="papers" t="info_register_bike" require />
-      {!isManager && <TickBox of={of} name="giongTG" t="same_infor" onChange={copyBuyer} />}
+      {!isManager && <TickBox value={isSame} t="same_infor" onChange={copyBuyer} />}
       <TextField of={of} name="ownerName" t="name_owner" placeholder />
       <TextField of={of} name="ownerAddress" t="address_owner" placeholder />
       {!hasNoPlate && (
