@@ -3,6 +3,11 @@ import { readAmount } from '../utils/money';
 /** A record as a service sends it, or a part of it. */
 export type Sent = Record<string, unknown>;
 
+export const asText = (value: unknown): string =>
+  typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean' ? String(value) : '';
+export const asFlag = (value: unknown): boolean => asText(value).toLowerCase() === 'true';
+export const asAmount = (value: unknown): number => readAmount(asText(value));
+
 /**
  * Makes records that have exactly the fields of the example, each a text, a whole number or a yes or no as there, so that
  * nobody has to wonder later what a service left out or wrote as text.
@@ -14,7 +19,7 @@ export const reader =
       Object.entries(example).map(([name, like]) => {
         const value = sent[name];
         if (typeof like === 'boolean') return [name, value === true];
-        if (typeof like === 'number') return [name, readAmount(value as string | number | undefined)];
+        if (typeof like === 'number') return [name, asAmount(value)];
         return [name, typeof value === 'string' || typeof value === 'number' ? String(value) : ''];
       }),
     ) as T;

@@ -8,7 +8,7 @@ import { ok, request } from '../../api/request';
 import { useBack } from '../../platform/back';
 import { canGoBack, goBack } from '../../platform/navigation';
 import { cartStore } from '../../stores/cartStore';
-import { type PaymentCode, type PaymentKind, PaymentResult } from './PaymentResult';
+import { type Outcome, type PaymentKind, PaymentResult } from './PaymentResult';
 
 interface GatewayPaymentProps {
   /** The gateway's page: `URL_Value` of the payment request. */
@@ -18,39 +18,39 @@ interface GatewayPaymentProps {
   /** What Back does while the gateway is shown; without it the screen around decides. */
   back?: 'stay' | 'leave';
   kind?: PaymentKind;
-  /** Told of each outcome: 3 paid, 4 not paid, 'unknown'. */
-  onOutcome?: (code: PaymentCode) => void;
+  /** Told of each outcome: 'paid', 'failed' or 'unknown'. */
+  onOutcome?: (outcome: Outcome) => void;
 }
 
 /** The gateway may lead back here a moment before it tells the insurer: 'not paid' must be heard twice. */
-async function askStatus(orderKey: string, isAgain = false): Promise<PaymentCode> {
+async function askStatus(orderKey: string, isAgain = false): Promise<Outcome> {
   try {
     const reply = await request.Get_Status_Payment_Service(orderKey);
     if (!ok(reply)) return 'unknown';
-    if (String(reply?.check_value) === '1') return 3;
+    if (String(reply?.check_value) === '1') return 'paid';
   } catch {
     // Whether the gateway was paid is another matter than whether we hear of it.
     return 'unknown';
   }
-  if (isAgain) return 4;
+  if (isAgain) return 'failed';
   await new Promise(resolve => setTimeout(resolve, 1500));
   return askStatus(orderKey, true);
 }
 
 /** The gateway's own page until it has come to an end, then the outcome. It fills its page. */
 export function GatewayPayment({ url, orderKey, back, kind, onOutcome }: GatewayPaymentProps) {
-  const [outcome, setOutcome] = useState<PaymentCode>();
+  const [outcome, setOutcome] = useState<Outcome>();
   const asked = useRef(0);
   const answered = useRef(0);
 
   const check = async () => {
     const question = ++asked.current;
-    const code = await askStatus(orderKey);
+    const now = await askStatus(orderKey);
     // The answer to the latest question counts; not to get one takes nothing back.
-    if (question < answered.current || (code === 'unknown' && answered.current)) return;
-    if (code !== 'unknown') answered.current = question;
-    setOutcome(code);
-    onOutcome?.(code);
+    if (question < answered.current || (now === 'unknown' && answered.current)) return;
+    if (now !== 'unknown') answered.current = question;
+    setOutcome(now);
+    onOutcome?.(now);
     void cartStore.list.reload();
   };
   const again = useAction(check);
@@ -81,7 +81,7 @@ export function GatewayPayment({ url, orderKey, back, kind, onOutcome }: Gateway
     );
   return (
     <View style={styles.fill}>
-      <PaymentResult code={outcome} kind={kind} />
+      <PaymentResult outcome={outcome} kind={kind} />
       {outcome === 'unknown' && (
         <View style={styles.footer}>
           <ButtonBase type="submit" t="kiemtra_lai" busy={again.busy} onPress={() => void again.run()} />

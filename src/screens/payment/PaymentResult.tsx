@@ -13,11 +13,8 @@ import { canGoBack, goBack } from '../../platform/navigation';
 import { api } from '../../stores/api';
 import { useValue } from '../../utils/observable';
 
-/**
- * 0 the order wasn't stored · 1 it waits in the cart · 2 it is paid later · 3 paid · 4 the payment failed · 'unknown'
- * nobody could say whether it is paid
- */
-export type PaymentCode = 0 | 1 | 2 | 3 | 4 | 'unknown';
+/** What became of an order. A saved one waits in the cart; it is unknown when nobody could say whether it is paid. */
+export type Outcome = 'notSaved' | 'saved' | 'payLater' | 'paid' | 'failed' | 'unknown';
 /** House, safety and comprehensive home orders ('ts') may be paid some days later. */
 export type PaymentKind = 'ts';
 
@@ -34,31 +31,31 @@ interface Result {
 const byRole = ['processing', 'finished'] as const;
 const stored = ['save_order', 'payLater'] as const;
 
-const results: Record<PaymentCode, Result> = {
-  0: { heading: byRole, state: 'save_fail_success', texts: ['transactionFailedMsg'], picture: 'payment-failed' },
-  1: {
+const results: Record<Outcome, Result> = {
+  notSaved: { heading: byRole, state: 'save_fail_success', texts: ['transactionFailedMsg'], picture: 'payment-failed' },
+  saved: {
     heading: 'finished',
     state: stored,
     texts: [['donbh_ycpheduyetdv', 'payLaterMsg']],
     picture: 'payment-saved',
   },
-  2: { heading: byRole, state: stored, texts: ['payLaterMsg'], picture: 'payment-saved' },
-  3: { heading: byRole, state: 'process_success', texts: ['thanhcong_msg'], picture: 'payment-paid' },
-  4: { state: 'payment_fail_success', texts: ['thatbai_msg'], picture: 'payment-failed' },
+  payLater: { heading: byRole, state: stored, texts: ['payLaterMsg'], picture: 'payment-saved' },
+  paid: { heading: byRole, state: 'process_success', texts: ['thanhcong_msg'], picture: 'payment-paid' },
+  failed: { state: 'payment_fail_success', texts: ['thatbai_msg'], picture: 'payment-failed' },
   // Not a word of paying: that may be done, and nobody should do it twice.
   unknown: { state: 'transactionPending', texts: ['networkError'], picture: 'payment-pending' },
 };
-const propertyStored: Result = { ...results[1], heading: byRole, texts: [['payLaterTsMsg', 'payLaterMsg']] };
+const propertyStored: Result = { ...results.saved, heading: byRole, texts: [['payLaterTsMsg', 'payLaterMsg']] };
 
 /** The last thing a purchase shows. It fills its page and scrolls by itself. */
-export function PaymentResult({ code, kind }: { code: PaymentCode; kind?: PaymentKind }) {
+export function PaymentResult({ outcome, kind }: { outcome: Outcome; kind?: PaymentKind }) {
   const isManager = useValue(api.isManager);
   useBack(() => {
     if (!canGoBack()) return false;
     goBack();
     return true;
   });
-  const { heading, state, texts, picture } = kind === 'ts' && code === 1 ? propertyStored : results[code];
+  const { heading, state, texts, picture } = kind === 'ts' && outcome === 'saved' ? propertyStored : results[outcome];
   const pick = (words: Words): TextKey => (typeof words === 'string' ? words : words[isManager ? 0 : 1]);
   return (
     <Scroll style={styles.page}>

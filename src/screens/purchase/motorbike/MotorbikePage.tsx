@@ -6,7 +6,7 @@ import { Waiting } from '../../../components/Waiting';
 import type { StoredOrder } from '../../../data/routes';
 import { documentUrl } from '../../../platform/settings';
 import { userStore } from '../../../stores/userStore';
-import { asText } from '../shared/body';
+import { asText } from '../../../api/read';
 import { draftOf } from '../shared/order';
 import { OrderStep } from '../shared/OrderStep';
 import type { OrderFlow } from '../shared/placeOrder';

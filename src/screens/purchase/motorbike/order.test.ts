@@ -1,5 +1,5 @@
 import type { UserInfo } from '../../../stores/userStore';
-import type { Stored } from '../shared/body';
+import type { Sent } from '../../../api/read';
 import { missing } from '../shared/order';
 import { salesOfReferral } from '../shared/sales';
 import {
@@ -74,7 +74,7 @@ beforeAll(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
 afterAll(() => jest.useRealTimers());
 
 /** What the service makes of a body before it gives the order back. */
-function stored({ nam_sanxuat, ...body }: ReturnType<typeof motorbikeBody>): Stored {
+function stored({ nam_sanxuat, ...body }: ReturnType<typeof motorbikeBody>): Sent {
   return {
     ...body,
     pr_key: '0',

@@ -2,7 +2,8 @@ import { COVERS } from '../../../data/covers';
 import { settings } from '../../../platform/settings';
 import type { UserInfo } from '../../../stores/userStore';
 import { addToDay, DATE_TIME_FORMAT, now, TIME_FORMAT } from '../../../utils/dates';
-import { asAmount, asFlag, asText, fromBody, type Rows, type Stored, toBody } from '../shared/body';
+import { asAmount, asFlag, asText, type Sent } from '../../../api/read';
+import { fromBody, type Rows, toBody } from '../shared/body';
 import { addControlEmails, takeOffControlEmails } from '../shared/emails';
 import type { SalesData } from '../shared/order';
 import { salesDefaults } from '../shared/sales';
@@ -92,7 +93,7 @@ const withTime = (stored: unknown): string => asText(stored).replace(/^[\d/]+$/,
  * A stored order as the form holds it: what nobody changes goes out again as it was. `control` are the unit's control
  * addresses, between ";".
  */
-export function fromStoredMotorbike(pr_key: string, stored: Stored, control: string): Partial<VehicleOrder> {
+export function fromStoredMotorbike(pr_key: string, stored: Sent, control: string): Partial<VehicleOrder> {
   const plate = asText(stored.bien_kiemsoat);
   const hasNoPlate = !plate || plate === asText(stored.so_khung);
   const [ngayDauBH = '', GioDau = '00:00'] = asText(stored.ngay_dau).split(' ');
@@ -170,14 +171,14 @@ export function motorbikeDefaults({ user, isManager }: VehicleDraft): Partial<Ve
 }
 
 /** What `get_ValueDefault_UserRURA` gives a customer's order for a province. */
-export const customerDefaults = (data: Stored): Partial<VehicleOrder> => ({
+export const customerDefaults = (data: Sent): Partial<VehicleOrder> => ({
   ...salesDefaults(data),
   nhan_hieu: asText(data.nhan_hieu),
   nam_sd: asText(data.nam_sd),
 });
 
 /** What a photographed registration paper says of a motorbike; without a capacity it is an electric one. */
-export function fromMotorbikePaper(info: Stored, { so_nguoi_TG }: Partial<VehicleOrder>): Partial<VehicleOrder> {
+export function fromMotorbikePaper(info: Sent, { so_nguoi_TG }: Partial<VehicleOrder>): Partial<VehicleOrder> {
   const capacity = Number.parseInt(asText(info.capacity), 10);
   const loai_xe = Number.isNaN(capacity) ? '1003' : capacity > 50 ? '1002' : '1001';
   return { ...fromPaper(info), loai_xe, so_nguoi_TG: so_nguoi_TG || '2' };

@@ -47,7 +47,7 @@ export function OrderStep<B extends { pr_key: string }>({ frame, flow }: StepPro
   if (placed?.key)
     return (
       <Page {...frame} onBack={null} scrolls={false}>
-        {placed.url ? <GatewayPayment url={placed.url} orderKey={placed.key} /> : <PaymentResult code={1} />}
+        {placed.url ? <GatewayPayment url={placed.url} orderKey={placed.key} /> : <PaymentResult outcome="saved" />}
       </Page>
     );
   return (

@@ -1,12 +1,4 @@
-import { readAmount } from '../../../utils/money';
-
-/** An order as the services give it back. */
-export type Stored = Readonly<Record<string, unknown>>;
-
-export const asText = (value: unknown): string =>
-  typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean' ? String(value) : '';
-export const asFlag = (value: unknown): boolean => asText(value).toLowerCase() === 'true';
-export const asAmount = (value: unknown): number => readAmount(asText(value));
+import type { Sent } from '../../../api/read';
 
 /** Which field of the record stands behind a field of the request, where the value goes out and comes back as it is. */
 export type Rows<T, V> = Readonly<Record<string, FieldOf<T, V>>>;
@@ -15,5 +7,5 @@ type FieldOf<T, V> = { [K in keyof T]: T[K] extends V ? K : never }[keyof T];
 export const toBody = <T, V, R extends Rows<T, V>>(rows: R, order: Partial<T>, empty: V) =>
   Object.fromEntries(Object.entries(rows).map(([field, name]) => [field, order[name] ?? empty])) as Record<keyof R, V>;
 
-export const fromBody = <T, V>(rows: Rows<T, V>, stored: Stored, read: (value: unknown) => V) =>
+export const fromBody = <T, V>(rows: Rows<T, V>, stored: Sent, read: (value: unknown) => V) =>
   Object.fromEntries(Object.entries(rows).map(([field, name]) => [name, read(stored[field])])) as Partial<T>;

@@ -1,11 +1,11 @@
-import { asText, type Stored } from './body';
+import { asText, type Sent } from '../../../api/read';
 import { type Draft, filled, type SalesData } from './order';
 import { type Rule, when } from './rules';
 
 type Sale = Draft<SalesData>;
 
 /** The sales data that a customer's orders get in a province. */
-export const salesDefaults = (data: Stored): Partial<SalesData> => ({
+export const salesDefaults = (data: Sent): Partial<SalesData> => ({
   ma_khach: asText(data.ma_khach),
   ma_donvi: asText(data.ma_donvi),
   ma_pkt: asText(data.ma_pkt),
@@ -19,7 +19,7 @@ export const salesDefaults = (data: Stored): Partial<SalesData> => ({
  * What a valid referral code changes. Lay it over the order when that is sent, never write it into the record: the
  * code may still be changed. `ma_khach` is the retail customer of the referrer's unit.
  */
-export function salesOfReferral(data: Stored, ma_khach: string): Partial<SalesData> {
+export function salesOfReferral(data: Sent, ma_khach: string): Partial<SalesData> {
   const officer = asText(data.ma_cbkt);
   const ma_daily = asText(data.ma_daily);
   return filled({

@@ -4,12 +4,13 @@ import { api } from '../../../stores/api';
 import { userStore } from '../../../stores/userStore';
 import type { RecordValue } from '../../../utils/observable';
 import { useLatest } from '../../../utils/useLatest';
-import type { Stored } from './body';
+import type { Sent } from '../../../api/read';
 import { controlEmails } from './emails';
 import type { SalesData } from './order';
 
 type Order = SalesData & { ma_tinh: string; ds_email_kstt: string };
 
+/** All products ask as motorbikes do. */
 async function ask(province: string) {
   const reply = await request.get_ValueDefault_UserRURA(userStore.userInfo.get().ma_user, province, 'XEMAY');
   if (!reply?.DataValue) throw new Error(ApiError.getDefaultUserFailed);
@@ -22,7 +23,7 @@ async function ask(province: string) {
  */
 export const useProvinceSale = <T extends Order>(
   order: RecordValue<T>,
-  read: (data: Stored) => Partial<T>,
+  read: (data: Sent) => Partial<T>,
 ): (() => Promise<void>) =>
   useLatest(order, {
     inputs: of => (api.isManager.get() ? undefined : of.ma_tinh || undefined),

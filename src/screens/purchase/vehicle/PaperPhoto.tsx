@@ -9,7 +9,7 @@ import { ok, refusal, request } from '../../../api/request';
 import { useT } from '../../../i18n/language';
 import type { Photo } from '../../../platform/photo';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import type { Stored } from '../shared/body';
+import type { Sent } from '../../../api/read';
 import type { VehicleOrder } from './record';
 
 /** A photo of the registration paper fills in what can be read on it. */
@@ -18,7 +18,7 @@ export function PaperPhoto({
   read,
 }: {
   of: RecordValue<VehicleOrder>;
-  read: (paper: Stored, order: Partial<VehicleOrder>) => Partial<VehicleOrder>;
+  read: (paper: Sent, order: Partial<VehicleOrder>) => Partial<VehicleOrder>;
 }) {
   const t = useT();
   const image = useValue(of, order => order.image);

@@ -1,6 +1,6 @@
 import { OTHER_COVER } from '../../../data/covers';
 import { formatMoney, readAmount } from '../../../utils/money';
-import { asText, type Stored } from '../shared/body';
+import { asText, type Sent } from '../../../api/read';
 import { filled, type SalesData } from '../shared/order';
 import type { VehicleDraft, VehicleOrder } from './record';
 
@@ -34,7 +34,7 @@ export function asCover(amount: number, levels: readonly string[]): Partial<Vehi
 }
 
 /** What could be read on a photographed registration paper. */
-export const fromPaper = ({ name, address, plate, chassis, engine }: Stored): Partial<VehicleOrder> =>
+export const fromPaper = ({ name, address, plate, chassis, engine }: Sent): Partial<VehicleOrder> =>
   filled({
     ownerName: asText(name),
     ownerAddress: asText(address),
