@@ -83,7 +83,7 @@ const members = Object.fromEntries(
   ]),
 ) as unknown as { [M in Member]: (...values: Positions<Operations[M]>) => Promise<Answer<M>> };
 
-let signature: Promise<string> | undefined;
+let signature: string | undefined;
 
 export const request = {
   ...members,
@@ -111,9 +111,8 @@ export const request = {
 
   /** The address of the single sign-on page. */
   async url_login_iam(action: 'SignIn' | 'SignOut'): Promise<string> {
-    signature ??= import('../platform/rsa').then(({ signRSA }) => signRSA(keys.iamAppId, keys.iam));
-    const sign = encodeURIComponent(await signature);
-    return `${hosts.iam}/api/Authentication/${action}?app_id=${keys.iamAppId}&sign=${sign}`;
+    signature ??= (await import('../platform/rsa')).signRSA(keys.iamAppId, keys.iam);
+    return `${hosts.iam}/api/Authentication/${action}?app_id=${keys.iamAppId}&sign=${encodeURIComponent(signature)}`;
   },
 };
 
