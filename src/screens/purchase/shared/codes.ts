@@ -20,8 +20,8 @@ onClear('order', () => referral.set(undefined));
 
 export async function lookUpReferral(code: string): Promise<Referral> {
   const reply = await request.thongTinGioiThieu(code, 'GIOITHIEU');
-  const isValid = ok(reply);
-  const found = { code, isValid, data: (isValid && reply?.data) || {} };
+  const data = ok(reply) && reply?.data;
+  const found = { code, isValid: !!data, data: data || {} };
   referral.set(found);
   return found;
 }
