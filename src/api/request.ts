@@ -36,10 +36,10 @@ async function send(row: Row, given: Record<string, unknown>, start?: Record<str
 }
 
 /** What was asked in an earlier turn is nobody's by now: neither its answer nor its failure ever arrives. */
-async function answerTo(...asked: Parameters<typeof exchange>): Promise<Reply> {
+async function answerTo<T>(asked: Promise<T>): Promise<T> {
   const { turn } = session;
   try {
-    return await exchange(...asked);
+    return await asked;
   } finally {
     if (turn !== session.turn) await new Promise(() => {});
   }
@@ -60,11 +60,11 @@ async function post(
   const body = JSON.stringify(write(row, given, token, start));
   const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
   if (via === 'quick') {
-    if (!(await reachable(bases[service]))) throw new Error(ApiError.networkFailed);
-    return answerTo(url, { body, headers, limit: 1000 });
+    if (!(await answerTo(reachable(bases[service])))) throw new Error(ApiError.networkFailed);
+    return answerTo(exchange(url, { body, headers, limit: 1000 }));
   }
-  if (open) return answerTo(url, { body, headers });
-  const reply = await answerTo(url, { body, headers: { ...headers, kta_token: token } });
+  if (open) return answerTo(exchange(url, { body, headers }));
+  const reply: Reply = await answerTo(exchange(url, { body, headers: { ...headers, kta_token: token } }));
   if (via === 'plain' || String(reply.Status) !== '-503') return reply;
   void askUser({ text: langStore.translate('msg_khongtontai_dulieu'), buttons: [langStore.translate('dongy')] });
   return undefined;
@@ -106,7 +106,7 @@ export const request = {
     // the scanners leave the code's own %XX as they are
     const query = code.replace(/%[\da-f]{2}|%|[^%]+/gi, part => (/^%../.test(part) ? part : encodeURIComponent(part)));
     const address = `${hosts.qr}/ManagerKTA/GetInformationQR/?code=${query}&sign=${md5(keys.qr + code)}&cpid=3`;
-    return ((await exchange(address)) as { Data?: PolicyOnPaper }).Data;
+    return ((await answerTo(exchange(address))) as { Data?: PolicyOnPaper }).Data;
   },
 
   /** The address of the single sign-on page. */
