@@ -51,14 +51,17 @@ export function createPagedList<Row, Args extends unknown[] = []>({
     failed.set(false);
     uncover();
   }
+  /** The rows, or how it failed. Without a reply there are none, and the person was told so. */
+  async function ask(): Promise<Row[] | string | true> {
+    const reply = await load(...args);
+    return !reply || ok(reply) ? (reply?.ListData ?? []).map(row) : reply.Message || true;
+  }
   async function reload() {
     const question = ++latest;
-    const reply = await load(...args).catch((): List => ({}));
+    const answer = await ask().catch(() => true as const);
     if (question !== latest) return;
-    // Without a reply there is nothing, and the person was told so.
-    const isThere = !reply || ok(reply);
-    rows.set(((isThere && reply?.ListData) || []).map(row));
-    failed.set(!isThere && (reply?.Message || true));
+    rows.set(Array.isArray(answer) ? answer : []);
+    failed.set(!Array.isArray(answer) && answer);
     uncover();
   }
   onSignOut(clear);

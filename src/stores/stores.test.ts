@@ -150,6 +150,7 @@ describe('a paged list', () => {
   test.each([
     ['a refusal', async () => ({ Status: '-1', Message: 'Hết hạn' }), 'Hết hạn'],
     ['a broken connection', () => Promise.reject(new Error()), true],
+    ['rubbish', async () => ({ Status: '00', ListData: [null] }) as object, true],
     ['no data', async () => undefined, false],
     ['an empty list', async () => ({ Status: '00', ListData: null }), false],
   ])('is empty after %s, uncovered, and knows what went wrong', async (_, load, failed) => {
