@@ -4,7 +4,7 @@
 export const trimSpace = (text: string): string =>
   text
     .split('\n')
-    .map(line => line.replace(/^[ \t]+/, '').replace(/(?<![ \t])[ \t]+$/, ''))
+    .map(line => line.replace(/^[ \t]+|[ \t]+$/g, ''))
     .join('\n');
 
 /** Names, addresses and invoice details as orders carry them: no quotes or signs, a capital at the start. */
