@@ -101,6 +101,14 @@ describe('shared pick lists', () => {
   });
 });
 
+test('staff for whom the service has no menu may sell everything', async () => {
+  services.GetList_Menu = () => ({ Status: '-503' });
+  services.Get_KhachLe = () => ({ Status: '00', MaKhach: 'KL31' });
+  userStore.signIn(staff);
+  await userStore.loadOffer();
+  expect(userStore.userInfo.get().menuByUser).toEqual([]);
+});
+
 test('what staff may sell is dropped when someone else has signed in by then', async () => {
   const { reply, give } = held();
   services.GetList_Menu = () => reply;
