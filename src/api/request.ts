@@ -66,7 +66,7 @@ async function post(
   if (open) return answerTo(exchange(url, { body, headers }));
   const reply: Reply = await answerTo(exchange(url, { body, headers: { ...headers, kta_token: token } }));
   if (via === 'plain' || String(reply.Status) !== '-503') return reply;
-  void askUser({ text: langStore.translate('msg_khongtontai_dulieu'), buttons: [langStore.translate('dongy')] });
+  void askUser({ text: langStore.translate('msg_khongtontai_dulieu'), buttons: ['OK'] });
   return undefined;
 }
 
