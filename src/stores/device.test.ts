@@ -1,6 +1,7 @@
 /** What survives the end of the program: the plain and the secret part of a phone. */
 const mockPlain = new Map<string, string>();
 const mockSecret = new Map<string, string>();
+const mockCache = new Set<string>();
 let mockLocale = 'en';
 
 jest.mock('@react-native-async-storage/async-storage', () => ({
@@ -12,6 +13,15 @@ jest.mock('expo-secure-store', () => ({
   getItemAsync: async (name: string) => mockSecret.get(name) ?? null,
   setItemAsync: async (name: string, text: string) => void mockSecret.set(name, text),
   deleteItemAsync: async (name: string) => void mockSecret.delete(name),
+}));
+jest.mock('react-native-blob-util', () => ({
+  default: {
+    fs: {
+      dirs: { CacheDir: '/cache' },
+      ls: async () => [...mockCache],
+      unlink: async (path: string) => void mockCache.delete(path.replace('/cache/', '')),
+    },
+  },
 }));
 jest.mock('expo-localization', () => ({ getLocales: () => [{ languageCode: mockLocale }] }));
 
@@ -72,8 +82,10 @@ test('signing out leaves nothing of the person on the device', async () => {
   await userStore.init();
   userStore.signIn(an, { pair });
   userStore.updateUser({ khach_le: 'KL31' });
+  for (const name of ['ImagePicker', 'ImageManipulator', '3f2a.pdf', 'http-cache']) mockCache.add(name);
   userStore.logOut();
   await settled();
+  expect([...mockCache]).toEqual(['http-cache']);
   expect(mockSecret.size).toBe(0);
   expect(onDevice()).not.toMatch(/USER_INFO|USER_LOGIN_INFO/);
   expect(await start().userStore.init()).toBeUndefined();

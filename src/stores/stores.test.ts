@@ -46,6 +46,16 @@ test('a sign-in replaces the record of the last user whole', () => {
   expect(userStore.isSign.get()).toBe(true);
 });
 
+test('whoever comes in through the sign-on page is staff, and finds no password but their own', () => {
+  const own = { id: 'AN01', pw: 'secret' };
+  userStore.signIn(staff, { pair: own });
+  userStore.signIn(staff, { iam: true });
+  expect(userStore.userLoginInfo.get()).toBe(own);
+  expect(api.isManager.get()).toBe(true);
+  userStore.signIn({ ...staff, ma_user: 'BINH' }, { iam: true });
+  expect(userStore.userLoginInfo.get()).toBeUndefined();
+});
+
 test.each([
   ['page', ['order', 'social']],
   ['flow', ['order', 'claim']],

@@ -1,0 +1,2 @@
+/** A browser leaves no files of ours. */
+export const dropFiles = async (): Promise<void> => {};
