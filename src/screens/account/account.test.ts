@@ -34,7 +34,7 @@ const record = { ma_user: '0900123456', Token: 'a token' };
 test.each([
   [{ status: '-5', message: 'Tài khoản bị khoá', DataUser: record }, 'Tài khoản bị khoá'],
   [{ status: '-5', DataUser: record }, 'Vui lòng thử lại sau'],
-  [{ status: '-101' }, 'Mật khẩu của Quý khách không đúng, vui lòng kiểm tra lại'],
+  [{ status: '-101', message: 'Wrong password' }, 'Mật khẩu của Quý khách không đúng, vui lòng kiểm tra lại'],
   [{ status: '00', message: 'OK', DataUser: {} }, 'Vui lòng thử lại sau'],
   [{ Status: '-1', Message: 'Sai tài khoản hoặc mật khẩu' }, 'Sai tài khoản hoặc mật khẩu'],
   [undefined, 'Vui lòng thử lại sau'],

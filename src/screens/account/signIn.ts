@@ -1,6 +1,6 @@
 import type { Replies } from '../../api/replies';
 import { ok, refusal, request } from '../../api/request';
-import type { TextKey } from '../../i18n/language';
+import { langStore, type TextKey } from '../../i18n/language';
 import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
 
@@ -14,7 +14,8 @@ export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInP
     userStore.signIn({ ...record, Token }, how);
     return '';
   }
-  return refusal((!ok(reply) && reply) || {}, refusals[String(reply?.status)]);
+  const known = refusals[String(reply?.status)];
+  return known ? langStore.translate(known) : refusal((!ok(reply) && reply) || {});
 }
 
 /** Signs in with a password: customers or, in staff mode, staff. */
