@@ -49,10 +49,8 @@ const readTexts = reader({
   khach_le: '',
 });
 
-export interface MenuEntry {
-  ten_hienthi: string;
-  url: string;
-}
+const readEntry = reader({ ten_hienthi: '', url: '' });
+export type MenuEntry = ReturnType<typeof readEntry>;
 /** What the services know of the signed-in person. */
 export type UserInfo = ReturnType<typeof readTexts> & {
   /** Agent code. Only an empty one means "no agent"; for many people the services send none. */
@@ -149,7 +147,7 @@ export const userStore = {
   async loadOffer(): Promise<void> {
     const { ma_user, ma_donvi } = userInfo.get();
     const [khach_le, menu] = await Promise.all([request.getKhachLeRURA(ma_donvi), request.GetList_Menu(ma_user)]);
-    userStore.updateUser({ khach_le, menuByUser: menu?.DataMenu ?? [] });
+    userStore.updateUser({ khach_le, menuByUser: (menu?.DataMenu ?? []).map(readEntry) });
   },
 
   /** Leaves nothing of the person, here or on the device. */
