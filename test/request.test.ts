@@ -174,6 +174,11 @@ test('"no data" is told once and then counts as no reply; some callers want to h
   expect(questions.get()).toHaveLength(1);
 });
 
+test.each([null, '', {}])('a pick list that comes as %j is none', async Data => {
+  answer = () => json({ Status: '-1', Data });
+  await expect(request.danhMucRURA('DMTINH', '', '', '', '')).resolves.toBeUndefined();
+});
+
 test('other services answer with an error status and a reply all the same', async () => {
   answer = () => json({ status: '-1' }, 500);
   await expect(request.kiemtra_otp('0900000001', '0042')).resolves.toEqual({ status: '-1' });

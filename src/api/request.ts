@@ -32,7 +32,9 @@ async function send(row: Row, given: Record<string, unknown>, start?: Record<str
   const reply = await post(row, given, start);
   const { pick, must } = row[2] ?? {};
   if (must && !reply) throw new HttpError('No answer', 'answer');
-  return pick ? (reply as Record<string, unknown> | undefined)?.[pick] : reply;
+  const found = pick ? (reply as Record<string, unknown> | undefined)?.[pick] : reply;
+  // Where there is no list, some services write null or an empty text.
+  return pick === 'Data' && !Array.isArray(found) ? undefined : found;
 }
 
 /** What was asked in an earlier turn is nobody's by now: neither its answer nor its failure ever arrives. */

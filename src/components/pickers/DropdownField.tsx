@@ -65,6 +65,8 @@ export function DropdownField<T extends object, E extends Option>({
   const heldText = useHeld<string>(of, text);
   const held = useHeld<E['Value']>(of, value);
 
+  /** Some lists of the services have entries without a text. */
+  const read = (entry: E) => (entry.Text as string | null | undefined) ?? '';
   const title = (whole: string) => {
     const name = raw ? whole : getTitleByLocale(whole, language);
     return cut ? pieceAfter(name, ' - ') : name;
@@ -77,8 +79,8 @@ export function DropdownField<T extends object, E extends Option>({
     onOpen?.();
     const entry = await list.choose({
       label,
-      read: one => one.Text,
-      show: one => title(one.Text),
+      read,
+      show: one => title(read(one)),
       icon: one => one.icon,
       chosenIn,
       search,

@@ -5,7 +5,7 @@ import { share } from '../metrics';
 import { OverlayHost } from '../Overlays';
 import { DateField } from './DateField';
 import { MoneyField } from './DigitsField';
-import { DropdownField } from './DropdownField';
+import { DropdownField, type Option } from './DropdownField';
 
 interface Order {
   from: string;
@@ -16,6 +16,7 @@ interface Order {
 const provinces = [
   { Text: '01 - Thành phố Hà Nội - Hanoi City', Value: '01' },
   { Text: '48 - Thành phố Đà Nẵng - Da Nang City', Value: '48' },
+  { Value: '99' } as Option,
 ];
 
 test('a province is found by its code, written to the order and named in the language', async () => {
