@@ -86,6 +86,7 @@ const styles = StyleSheet.create({
   bigWell: { padding: share(0.0267) },
   choice: { flex: 1, borderRadius: radius.tile, boxShadow: shadows.button },
   ground: {
+    flexGrow: 1,
     minHeight: Metrics.screenHeight * 0.17,
     justifyContent: 'space-between',
     gap: space.tight,
