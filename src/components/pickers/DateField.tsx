@@ -38,8 +38,8 @@ export function DateField<T extends object>({
   const t = useT();
   const label = useLabel(box);
   const { pattern, icon } = kinds[kind];
-  // Some forms hold the pattern itself in a field that is still empty.
-  const text = held === pattern ? '' : held;
+  // Some forms hold a pattern in a field that is still empty; for a year too it may be "DD/MM/YYYY".
+  const text = /\d/.test(held) ? held : '';
 
   const turnWheels = async () => {
     if (open) return;
