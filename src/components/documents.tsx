@@ -5,10 +5,14 @@ import { fail } from './feedback';
 
 type Draw = (close: () => void) => ReactNode;
 
-/** The code of these sheets is fetched when the first one opens. */
+let coming = false;
+/** The code of these sheets is fetched when the first one opens; until it is there, another press opens nothing more. */
 async function show(load: () => Promise<Draw>): Promise<void> {
+  if (coming) return;
+  coming = true;
   try {
-    await modalController.open(await load());
+    const draw = await load().finally(() => (coming = false));
+    await modalController.open(draw);
   } catch (error) {
     await fail(error);
   }
