@@ -139,10 +139,13 @@ test('premiums are asked for with plain amounts', () => {
     ...{ giatribh: '500000000', giatripk: '5000000', giatripin: '7000000', phibhvcx: '6000000', philpx_nhap: '40000' },
     ...{ mtn_laiphu: 10000000, so_nguoi: '4', tylephivcx: '1.5', ngaycap: '01/03/2027', namsd: '02/2025' },
   });
-  expect(rescueInputs(driven)).toEqual({
-    ...{ Chuongtrinhbh: '2', Loai_xe: 2, Xetaxi: true, XeTaiVan: true, XePickUp: false, XeChoTien: false },
-    ...{ XeTapLai: false, XeBus: false, XeCuuThuong: false, MayKeo: false, XeChuyenDung: false, XeDauKeo: false },
-  });
+  const noUse = {
+    ...{ Xetaxi: false, XeTaiVan: false, XePickUp: false, XeChoTien: false, XeTapLai: false, XeBus: false },
+    ...{ XeCuuThuong: false, MayKeo: false, XeChuyenDung: false, XeDauKeo: false },
+  };
+  expect(rescueInputs(driven)).toEqual({ ...noUse, Chuongtrinhbh: '2', Loai_xe: 2, Xetaxi: true, XeTaiVan: true });
+  const goods = { carType: 3, carForPracticeCH: true, motoTractor: true };
+  expect(rescueInputs(goods)).toEqual({ ...noUse, Chuongtrinhbh: '2', Loai_xe: 3 });
 });
 
 test("a rate of staff's own leaves the standard premium as it was", () => {

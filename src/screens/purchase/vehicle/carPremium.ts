@@ -100,11 +100,8 @@ export const fromCarPremium = (reply: CarPremium, order: Order): Order => ({
 
 /** What `tinhPhiCHKC` asks the premium of emergency rescue for; its `TotalFee` is the total. */
 export const rescueInputs = (order: Order) => ({
-  ...orderFlags(order.carType, order),
   // the programme knows no special uses of goods vehicles
-  MayKeo: false,
-  XeChuyenDung: false,
-  XeDauKeo: false,
+  ...orderFlags(order.carType === 3 ? undefined : order.carType, order),
   Chuongtrinhbh: '2',
   Loai_xe: order.carType ?? 0,
 });
