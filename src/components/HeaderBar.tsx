@@ -5,7 +5,7 @@ import { goBack } from '../platform/navigation';
 import { BaseText } from './BaseText';
 import { Icon } from './Icon';
 import { share } from './metrics';
-import { colors } from './theme';
+import { colors, times } from './theme';
 import { Touch } from './Touch';
 
 export interface HeaderBarProps {
@@ -19,7 +19,15 @@ export interface HeaderBarProps {
   inFlow?: boolean;
 }
 
-export function HeaderBar({ t, title, onBack = goBack, right, inFlow }: HeaderBarProps) {
+let left = 0;
+/** For the arrow: the second touch of a double tap would leave the page below too. */
+export function leavePage() {
+  if (Date.now() - left < times.doubleTap) return;
+  left = Date.now();
+  goBack();
+}
+
+export function HeaderBar({ t, title, onBack = leavePage, right, inFlow }: HeaderBarProps) {
   const alone = !onBack && !right;
   return (
     <View style={styles.bar}>
