@@ -63,6 +63,10 @@ journey(
     await app.press('Register');
     await app.see(phone);
     await app.isAccessible();
+    // a double tap leaves one page
+    await app.page.getByRole('button', { name: 'Back' }).last().dblclick();
+    await app.press('Register');
+    await app.see(phone);
     const code = await codeFor(app, phone);
     await app.fill(
       'Enter OTP code',
