@@ -110,6 +110,17 @@ journey('a list that could not be fetched comes when it is opened', async app =>
   await app.press('Tỉnh thành phố, Đà Nẵng');
 });
 
+journey('sales data that staff may not see come with the next step when their lists were missing', async app => {
+  await app.page.route('**/Get_DanhMuc', call => call.abort());
+  await app.signIn('TRANG');
+  await openForm(app);
+  await app.fill('Số điện thoại', '0912345678');
+  for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);
+  await app.page.unroute('**/Get_DanhMuc');
+  await app.press('Tiếp tục');
+  await app.see('Bước 2/3');
+});
+
 journey('a step back keeps what was typed, leaving forgets it', async app => {
   await app.signIn('0900123456');
   await fillIn(app);

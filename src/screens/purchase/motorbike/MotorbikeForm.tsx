@@ -18,6 +18,7 @@ import { useProvinceSale } from '../shared/useProvinceSale';
 import type { StepProps } from '../shared/Wizard';
 import { AccidentSection } from '../vehicle/AccidentSection';
 import { BuyerSection } from '../vehicle/BuyerSection';
+import type { Check } from '../vehicle/checks';
 import {
   customerDefaults,
   fromMotorbikePaper,
@@ -35,22 +36,24 @@ import { useMotorbikeKinds, years } from './options';
 import { usePremium } from './premium';
 
 const order = bhXMStore.bhXeMayInfo;
+const faultOf = (checks: readonly Check[]) => firstFailure(checks, draftOf(order));
 
 export function MotorbikeForm({ frame, onNext }: StepProps) {
   const isManager = useValue(api.isManager);
   const user = useValue(userStore.userInfo);
   const isChannel906 = user.ma_kenh === '906';
-  useSalesData(order);
+  const salesListsAreThere = useSalesData(order);
   const saleIsKnown = useProvinceSale(order, customerDefaults);
   const premiumIsKnown = usePremium();
 
   const next = useAction(async () => {
-    const fault = firstFailure(motorbikeChecks, draftOf(order));
+    if (faultOf(motorbikeChecks)) await salesListsAreThere();
+    const fault = faultOf(motorbikeChecks);
     if (fault) return say(fault);
     await Promise.all([saleIsKnown(), premiumIsKnown()]);
     if (order.get().so_tienBH === undefined) return undefined; // the service has said why
     // who had to wait may have typed on
-    const late = firstFailure([...motorbikeChecks, ...premiumChecks], draftOf(order));
+    const late = faultOf([...motorbikeChecks, ...premiumChecks]);
     if (late) return say(late);
     return onNext();
   });

@@ -18,10 +18,13 @@ import { useLists } from './useLists';
 
 const lists = ['nhomKenhList', 'kenhBHList', 'cbktList', 'ptktList', 'khachhangList'] as const;
 
-/** Staff's new orders start with their own sales data, whether the section is shown or not. */
-export function useSalesData(order: RecordValue<SalesData>): void {
+/**
+ * Staff's new orders start with their own sales data, whether the section is shown or not. Gives what asks again for
+ * lists that never came: some of the data can't be picked by hand.
+ */
+export function useSalesData(order: RecordValue<SalesData>): () => Promise<void> {
   const isManager = useValue(api.isManager);
-  useLists(order, isManager ? lists : [], (home, { user }) => (isManager ? likelySale(home, user) : {}));
+  return useLists(order, isManager ? lists : [], (home, { user }) => (isManager ? likelySale(home, user) : {}));
 }
 
 /** Whose sale it is, with the fields that the product asks for. */
