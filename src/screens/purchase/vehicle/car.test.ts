@@ -137,7 +137,7 @@ test('premiums are asked for with plain amounts', () => {
   expect(carPremiumInputs(staffs, 'LX05')).toMatchObject({
     ...{ ma_loaixe: 'LX05', ma_donvi: '31', khach_hang: false, thamgia_vcx: true, thamgia_tndsbb: true },
     ...{ giatribh: '500000000', giatripk: '5000000', giatripin: '7000000', phibhvcx: '6000000', philpx_nhap: '40000' },
-    ...{ mtn_laiphu: 10000000, so_nguoi: '4', tylephivcx: '1.5', ngaycap: '01/03/2027', namsd: '02/2025' },
+    ...{ mtn_laiphu: '10000000', so_nguoi: '4', tylephivcx: '1.5', ngaycap: '01/03/2027', namsd: '02/2025' },
   });
   const noUse = {
     ...{ Xetaxi: false, XeTaiVan: false, XePickUp: false, XeChoTien: false, XeTapLai: false, XeBus: false },

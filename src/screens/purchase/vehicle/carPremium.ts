@@ -29,7 +29,7 @@ export function carPremiumInputs({ order, user, isManager }: VehicleDraft, ma_lo
     mtn_hang: amount(order.MTNHangHoa),
     so_tan: order.SoTan || 0,
     tyle_gp_hang: order.TyLeGPHang || '0',
-    mtn_laiphu: coverOf(order),
+    mtn_laiphu: String(coverOf(order)),
     so_nguoi: order.so_nguoi_TG || 0,
     tyle_gp_laiphu: order.TyLeGPLaiPhu || '0',
     tong_mtn_tnds: amount(order.GioiHanMTN),
