@@ -166,6 +166,13 @@ test('a referral changes whose sale it is, and leaves the record alone', () => {
     phuongthuc_khaithac: '32',
   });
   expect(motorbikeBody(ofCustomer).ma_donvi).toBe('01');
+  const moved = { ...referral, ...customerDefaults({ ma_donvi: '02', ma_canbo_kt: 'CB02', phuongthuc_kt: '1' }) };
+  expect(motorbikeBody({ ...ofCustomer, order: { ...vehicle, ...moved } })).toMatchObject({
+    ma_donvi: '02',
+    ma_canbo_kt: 'CB02',
+    canbo_khaithac: '',
+    ma_daily: '',
+  });
 });
 
 const changed = (draft: VehicleDraft, order: Partial<VehicleOrder>) => ({

@@ -13,6 +13,10 @@ export const salesDefaults = (data: Sent): Partial<SalesData> => ({
   kenh_bh: asText(data.kenh_bh),
   phuongthuc_kt: asText(data.phuongthuc_kt),
   ma_canbo_kt: asText(data.ma_canbo_kt),
+  // whoever sold a stored order before it moved here has no part in it any more
+  canbo_khaithac: '',
+  ma_daily: '',
+  ma_moigioi: '',
 });
 
 /**
