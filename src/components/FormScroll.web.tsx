@@ -7,7 +7,12 @@ export function FormScroll(props: ScrollViewProps) {
   const [isText, setIsText] = useState(false);
   useEffect(() => {
     const node = place.current?.getScrollableNode() as unknown as HTMLElement;
-    setIsText(node.scrollHeight > node.clientHeight && !node.querySelector('input, button, [tabindex="0"]'));
-  }, [props.children]);
+    const look = () =>
+      setIsText(node.scrollHeight > node.clientHeight && !node.querySelector('input, button, [tabindex="0"]'));
+    // After the browser has laid out the page: to ask for heights sooner makes it do so in between.
+    const sizes = new ResizeObserver(look);
+    sizes.observe(node.firstElementChild!);
+    return () => sizes.disconnect();
+  }, []);
   return <ScrollView ref={place} tabIndex={isText ? 0 : undefined} keyboardShouldPersistTaps="handled" {...props} />;
 }

@@ -6,7 +6,7 @@ import type { TextKey } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';
 import { goBack } from '../../../platform/navigation';
 import { clearForms } from '../../../stores/clearForms';
-import type { RecordValue } from '../../../utils/observable';
+import { observable, type RecordValue, useValue } from '../../../utils/observable';
 import { useDebouceFunc } from '../../../utils/useDebouceFunc';
 
 export interface StepProps {
@@ -38,16 +38,19 @@ export function Wizard<T extends object>({ t, record, start, steps }: WizardProp
   const isTouchable = useDebouceFunc(at, times.doubleTap) === at;
 
   const begin = useEffectEvent(start);
-  // before anyone sees the form, and before its own effects look at the record
+  // The form waits for its record: else each field would be drawn twice.
+  const [filled] = useState(() => observable(false));
+  const isFilled = useValue(filled);
   useLayoutEffect(() => {
     const mine = {};
     underWay = mine;
     clearForms('flow');
     record.merge(begin());
+    filled.set(true);
     return () => {
       if (underWay === mine) clearForms('flow');
     };
-  }, [record]);
+  }, [record, filled]);
 
   const back = () => {
     Keyboard.dismiss();
@@ -67,7 +70,7 @@ export function Wizard<T extends object>({ t, record, start, steps }: WizardProp
   const Step = steps[at]!;
   return (
     <View style={[styles.fill, { pointerEvents: isTouchable ? 'auto' : 'none' }]}>
-      <Step frame={frame} onNext={next} onBack={back} />
+      {isFilled && <Step frame={frame} onNext={next} onBack={back} />}
     </View>
   );
 }
