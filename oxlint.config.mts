@@ -1,15 +1,17 @@
 import { defineConfig } from 'oxlint';
 
-/** The rooms of `src` that each one may not use, as ARCHITECTURE.md says; tests look anywhere. */
+/** The rooms that each one may not use, as ARCHITECTURE.md says; unit tests look anywhere. */
 const above = {
-  utils: 'i18n|data|platform|api|stores|components|screens|app',
-  i18n: 'data|platform|api|stores|components|screens|app',
-  data: 'platform|api|stores|components|screens|app',
-  platform: 'api|stores|components|screens|app',
-  api: 'stores|components|screens|app',
-  stores: 'components|screens|app',
-  components: 'api|stores|screens|app',
-  screens: 'app',
+  'src/utils': 'i18n|data|platform|api|stores|components|screens|app',
+  'src/i18n': 'data|platform|api|stores|components|screens|app',
+  'src/data': 'platform|api|stores|components|screens|app',
+  'src/platform': 'api|stores|components|screens|app',
+  'src/api': 'stores|components|screens|app',
+  'src/stores': 'components|screens|app',
+  'src/components': 'api|stores|screens|app',
+  'src/screens': 'app',
+  backend: 'src|e2e|test',
+  e2e: 'src|test',
 };
 
 export default defineConfig({
@@ -27,8 +29,8 @@ export default defineConfig({
     'unicorn/no-useless-spread': 'off',
   },
   overrides: Object.entries(above).map(([room, rooms]) => ({
-    files: [`src/${room}/**`],
-    excludeFiles: ['**/*.test.*'],
+    files: [`${room}/**`],
+    excludeFiles: ['src/**/*.test.*'],
     rules: { 'no-restricted-imports': ['error', { patterns: [{ regex: `^(\\.\\./)+(${rooms})/` }] }] },
   })),
   ignorePatterns: ['node_modules', 'dist*', 'android', 'ios', 'public', 'shots', 'scripts'],

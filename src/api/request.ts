@@ -2,7 +2,7 @@ import { langStore, type TextKey } from '../i18n/language';
 import { askUser } from '../platform/alerts';
 import { md5 } from '../platform/crypto';
 import { ApiError } from '../platform/failures';
-import { exchange, HttpError } from '../platform/http';
+import { exchange } from '../platform/http';
 import { reachable } from '../platform/reach';
 import { hosts, keys } from '../platform/settings';
 import { operations } from './operations';
@@ -31,7 +31,7 @@ const bases: Record<Service, string> = {
 async function send(row: Row, given: Record<string, unknown>, start?: Record<string, unknown>): Promise<unknown> {
   const reply = await post(row, given, start);
   const { pick, must } = row[2] ?? {};
-  if (must && !reply) throw new HttpError('No answer', 'answer');
+  if (must && !reply) throw new Error('No answer');
   const found = pick ? (reply as Record<string, unknown> | undefined)?.[pick] : reply;
   // Where there is no list, some services write null or an empty text.
   return pick === 'Data' && !Array.isArray(found) ? undefined : found;

@@ -1,4 +1,4 @@
-import { observable, type RecordValue, useValue } from '../utils/observable';
+import { type Observable, observable, type RecordValue, useValue } from '../utils/observable';
 
 /** The fields of a record that can hold a `V`. */
 export type FieldOf<T, V> = { [K in keyof T]-?: V extends T[K] ? K : never }[keyof T];
@@ -13,6 +13,12 @@ export type Bound<T extends object, V> =
 
 const nothing = observable<object>({});
 
+/** What a record holds in a field, or what was given itself. */
+export function useHeld<V>(of: Observable<object> | undefined, place: unknown): V | undefined {
+  const inRecord = useValue(of ?? nothing, record => (record as Record<string, V | undefined>)[String(place)]);
+  return of ? inRecord : (place as V | undefined);
+}
+
 /** The field's value and how to change it; draws anew only when this one value changes. */
 export function useBound<T extends object, V>({
   of,
@@ -20,12 +26,10 @@ export function useBound<T extends object, V>({
   value,
   onChange,
 }: Bound<T, V>): [V | undefined, (value: V) => void] {
-  const held = useValue<object, V | undefined>(of ?? nothing, record =>
-    name === undefined ? undefined : (record as Partial<Record<typeof name, V>>)[name],
-  );
+  const held = useHeld<V>(of, of ? name : value);
   const change = (next: V) => {
     if (of) of.merge({ [name]: next } as Partial<T>);
     onChange?.(next);
   };
-  return [of ? held : value, change];
+  return [held, change];
 }

@@ -50,9 +50,9 @@ export function useAction<Args extends unknown[], Result>(
     if (running.current) return undefined;
     running.current = true;
     setBusy(true);
-    if (loading) modalController.openLoading(loading);
+    const uncover = loading && modalController.openLoading(loading);
     const end = () => {
-      if (loading) modalController.closeLoading();
+      uncover?.();
       running.current = false;
       setBusy(false);
     };

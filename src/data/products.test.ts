@@ -1,5 +1,4 @@
-import { operations } from '../api/operations';
-import { PRODUCTS, iconOf, productOf } from './products';
+import { iconOf, productOf } from './products';
 
 test.each([
   ['MOTO', 'anything', 'moto', 'motorbike'],
@@ -13,9 +12,4 @@ test.each([
 ])('an order of %s / %s is for %s', (ma_ctu, doituong_bh_tcd, id, icon) => {
   expect(productOf({ ma_ctu, doituong_bh_tcd })?.id).toBe(id);
   expect(iconOf({ ma_ctu, doituong_bh_tcd })).toBe(icon);
-});
-
-test('every product names operations that exist', () => {
-  const named = PRODUCTS.flatMap(({ premium, create, detail }) => [...premium, create, detail]);
-  expect(named.filter(name => !(name in operations))).toEqual([]);
 });

@@ -8,7 +8,7 @@ export const ApiError = {
   getGioiThieuFailed: '1004',
   locationPermission: 'Location permission was not granted.',
   locationProviderPermission: 'No location provider available.',
-  /** What `exchange` throws when a request with a limit of a second has no answer by then. */
+  /** A service that answers within a second, or not at all. */
   serverMaintain: 'timeout of 1000ms exceeded',
 } as const;
 

@@ -17,7 +17,14 @@ export const modalController = {
   overlays,
   loadingController: loading,
 
-  openLoading: (msg?: TextKey) => loading.set({ show: true, msg }),
+  /** Gives what takes this very cover off again; by then another may have taken its place. */
+  openLoading(msg?: TextKey): () => void {
+    const mine = { show: true, msg };
+    loading.set(mine);
+    return () => {
+      if (loading.get() === mine) loading.set({ show: false });
+    };
+  },
   closeLoading: () => loading.set({ show: false }),
 
   /** Draws `render(close)` above every route until `close` is called; the promise gives what it was called with. */

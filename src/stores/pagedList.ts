@@ -37,13 +37,9 @@ export function createPagedList<Row, Args extends unknown[] = []>({
   const shown = observable(size);
   const failed = observable<boolean | string>(false);
   let latest = 0;
-  let isCovered = false;
+  let uncover = () => {};
   let args = [] as unknown[] as Args; // a list that needs some is started before it is reloaded
 
-  function uncover() {
-    if (isCovered) modalController.closeLoading();
-    isCovered = false;
-  }
   function clear() {
     latest++;
     rows.set([]);
@@ -73,8 +69,7 @@ export function createPagedList<Row, Args extends unknown[] = []>({
     start(...given) {
       clear();
       args = given;
-      isCovered = true;
-      modalController.openLoading('loadingInfoForData');
+      uncover = modalController.openLoading('loadingInfoForData');
       return reload();
     },
     reload,

@@ -179,10 +179,12 @@ describe('a paged list', () => {
   });
 
   test("doesn't take off a cover that isn't its own", async () => {
-    modalController.openLoading();
-    await listOf(async () => rows(1)).reload();
+    const started = listOf(async () => rows(1)).start('');
+    const uncover = modalController.openLoading();
+    await started;
     expect(modalController.loadingController.get().show).toBe(true);
-    modalController.closeLoading();
+    uncover();
+    expect(modalController.loadingController.get().show).toBe(false);
   });
 });
 

@@ -3,7 +3,10 @@ import { useSyncExternalStore } from 'react';
 /** A value with listeners. Never change it in place: set a new one. */
 export interface Observable<T> {
   get: () => T;
-  /** Published at once, to the listeners present, in the order in which they came. */
+  /**
+   * Published at once, to the listeners present, in the order in which they came. Where one of them sets another value,
+   * the later ones hear only of that.
+   */
   set: (next: T) => void;
   on: (listener: (now: T) => void) => () => void;
 }
@@ -14,7 +17,7 @@ export function observable<T>(value: T): Observable<T> {
     get: () => value,
     set(next) {
       value = next;
-      for (const listener of [...listeners]) listener(next);
+      for (const listener of [...listeners]) listener(value);
     },
     on(listener) {
       listeners.add(listener);

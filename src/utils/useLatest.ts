@@ -13,14 +13,12 @@ export interface Question<Source, Inputs, Answer> {
    */
   isKnown?: (source: Source) => boolean;
   failed?: (error: unknown) => void;
-  /** Milliseconds for which the inputs must rest before they are asked for. */
-  delay?: number;
 }
 
 /** Asks anew whenever the inputs change; only the answer to the present ones counts. */
 export function latest<Source, Inputs, Answer>(
   source: Observable<Source>,
-  { inputs, ask, tell, isKnown, failed, delay }: Question<Source, Inputs, Answer>,
+  { inputs, ask, tell, isKnown, failed }: Question<Source, Inputs, Answer>,
 ) {
   /** The inputs as text, when last looked at. */
   let seen: string | undefined;
@@ -33,8 +31,6 @@ export function latest<Source, Inputs, Answer>(
     const isPresent = () => answer === mine;
     const find = async () => {
       if (about === undefined) return;
-      if (delay) await new Promise(resolve => setTimeout(resolve, delay));
-      if (delay && !isPresent()) return;
       const found = await ask(about);
       if (!isPresent()) return;
       tell(found);

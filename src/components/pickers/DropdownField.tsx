@@ -1,8 +1,8 @@
 import type { IconName } from '../../data/icons';
 import { langStore, useT } from '../../i18n/language';
-import { type Observable, observable, type RecordValue, useValue } from '../../utils/observable';
-import { getTitleByLocale, pieceAfter } from '../../utils/text';
-import type { FieldOf } from '../binding';
+import { type RecordValue, useValue } from '../../utils/observable';
+import { getTitleByLocale } from '../../utils/text';
+import { type FieldOf, useHeld } from '../binding';
 import { useLabel } from '../FieldFrame';
 import { PickBox, type PickBoxProps } from './PickBox';
 import { useSearchList } from './SearchList';
@@ -29,18 +29,8 @@ export type DropdownFieldProps<T extends object, E extends Option> = Choice<T, E
     onOpen?: () => void;
     /** Texts as they are, with their codes, instead of the name in the app's language. */
     raw?: boolean;
-    /** Only what stands behind the first " - ". */
-    cut?: boolean;
     search?: boolean;
   };
-
-const nothing = observable<object>({});
-
-/** What a record holds in a field, or what was given itself. */
-function useHeld<V>(of: Observable<object> | undefined, place: unknown): V | undefined {
-  const inRecord = useValue(of ?? nothing, record => (record as Record<string, V | undefined>)[String(place)]);
-  return of ? inRecord : (place as V | undefined);
-}
 
 /**
  * A choice from a list: `<DropdownField of={order} text="tinh_tp_lumo" value="tinh_tp_lumo_value" entries={provinces} />`.
@@ -54,7 +44,6 @@ export function DropdownField<T extends object, E extends Option>({
   onChange,
   onOpen,
   raw,
-  cut,
   search,
   ...box
 }: DropdownFieldProps<T, E>) {
@@ -67,10 +56,7 @@ export function DropdownField<T extends object, E extends Option>({
 
   /** Some lists of the services have entries without a text. */
   const read = (entry: E) => (entry.Text as string | null | undefined) ?? '';
-  const title = (whole: string) => {
-    const name = raw ? whole : getTitleByLocale(whole, language);
-    return cut ? pieceAfter(name, ' - ') : name;
-  };
+  const title = (whole: string) => (raw ? whole : getTitleByLocale(whole, language));
   const chosenIn = (all: readonly E[]) =>
     all.find(entry => (held === undefined ? entry.Text === heldText : entry.Value === held));
   const shown = text === undefined ? (chosenIn(entries ?? [])?.Text ?? String(held ?? '')) : (heldText ?? '');

@@ -4,7 +4,7 @@ import { api } from '../../../stores/api';
 import { userStore } from '../../../stores/userStore';
 import type { RecordValue } from '../../../utils/observable';
 import { useLatest } from '../../../utils/useLatest';
-import type { Sent } from '../../../api/read';
+import { asText, type Sent } from '../../../api/read';
 import { controlEmails } from './emails';
 import type { SalesData } from './order';
 
@@ -14,7 +14,7 @@ type Order = SalesData & { ma_tinh: string; ds_email_kstt: string };
 async function ask(province: string) {
   const reply = await request.get_ValueDefault_UserRURA(userStore.userInfo.get().ma_user, province, 'XEMAY');
   if (!reply?.DataValue) throw new Error(ApiError.getDefaultUserFailed);
-  return { data: reply.DataValue, control: await controlEmails(String(reply.DataValue.ma_donvi)) };
+  return { data: reply.DataValue, control: await controlEmails(asText(reply.DataValue.ma_donvi)) };
 }
 
 /**
