@@ -176,6 +176,23 @@ journey('a changed profile is kept, a refused one stays to be mended', async app
   for (const words of ['28/02/1990', 'Đà Nẵng', 'Hải Châu']) await app.see(words);
 });
 
+journey(
+  'the second touch of a double tap presses nothing on the page that has come',
+  async app => {
+    await signIn(app);
+    await app.press('Tài khoản', 'tab');
+    await app.press('Cài đặt tài khoản');
+    await app.page.getByRole('button', { name: 'Cập nhật' }).click();
+    await app.see('Phiên bản:');
+    // The pointer lies on the tab of the cart by now.
+    await app.page.mouse.down({ clickCount: 2 });
+    await app.page.mouse.up({ clickCount: 2 });
+    await app.page.waitForTimeout(300);
+    await app.see('Phiên bản:');
+  },
+  { size: 'small' },
+);
+
 journey('a face stands for the password until the person signs out, who then leaves no trace', async app => {
   const { page } = app;
   await page.evaluate(() => localStorage.setItem('sensor', 'face'));

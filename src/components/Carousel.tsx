@@ -3,10 +3,13 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { share } from './metrics';
 import { radius, shadows, space } from './theme';
 
-/** Pictures side by side, one at a time, to be swiped through. */
-export function Carousel({ pictures }: { pictures: string[] }) {
+/** Pictures side by side, one at a time, to be swiped through; those that can't be had are left out. */
+export function Carousel({ pictures: wanted }: { pictures: string[] }) {
+  const [missing, setMissing] = useState<string[]>([]);
+  const pictures = wanted.filter(uri => !missing.includes(uri));
   const [width, setWidth] = useState(0);
   const [page, setPage] = useState(0);
+  if (!pictures.length) return null;
   return (
     <View style={styles.place} onLayout={event => setWidth(event.nativeEvent.layout.width)}>
       <ScrollView
@@ -19,7 +22,14 @@ export function Carousel({ pictures }: { pictures: string[] }) {
         style={styles.frame}
       >
         {pictures.map(uri => (
-          <Image key={uri} source={{ uri }} resizeMode="stretch" style={[styles.picture, { width }]} alt="" />
+          <Image
+            key={uri}
+            source={{ uri }}
+            resizeMode="stretch"
+            style={[styles.picture, { width }]}
+            alt=""
+            onError={() => setMissing(known => [...known, uri])}
+          />
         ))}
       </ScrollView>
       <View style={styles.dots}>

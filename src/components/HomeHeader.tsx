@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: colors.paper,
   },
-  name: { flexShrink: 1 },
+  name: { flexShrink: 1, minWidth: 0 },
   menu: {
     alignSelf: 'flex-start',
     marginTop: space.tight,

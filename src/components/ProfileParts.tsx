@@ -14,7 +14,7 @@ export const PersonBadge = ({ name }: { name?: string }) => (
     <View style={styles.face}>
       <Icon name="person" size={40} />
     </View>
-    {name !== undefined && <BaseText txt={name} type="h3" color={colors.blue} textAlign="center" />}
+    {name !== undefined && <BaseText txt={name} type="h3" color={colors.blue} textAlign="center" style={styles.name} />}
   </View>
 );
 
@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: colors.iceBlue,
   },
+  name: { maxWidth: '100%' },
   shown: { marginTop: space.tight },
   label: { marginLeft: space.row },
   box: {

@@ -56,13 +56,17 @@ export function ProfilePage() {
     // The answer is the record itself; only refusals have a status.
     if (reply.status !== undefined && !ok(reply)) return say(refusal(reply));
     userStore.updateUser(reply);
-    if (screen.isFocused()) screen.goBack();
+    // What was typed meanwhile isn't saved yet.
+    if (screen.isFocused() && form.get() === profile) screen.goBack();
     return undefined;
   };
 
   const hint = (key: TextKey) => `${t('input')} ${t(key).toLowerCase()}`;
   return (
-    <Page t="setting_acc" footer={<ButtonBase type="submit" t="capnhat" onPress={() => void update()} />}>
+    <Page
+      t="setting_acc"
+      footer={<ButtonBase type="submit" t="capnhat" busy={referral.busy || save.busy} onPress={() => void update()} />}
+    >
       <PersonBadge />
       <TextField of={form} name="ten_user" t="hovaten" placeholder={hint('hovaten')} autoComplete="name" />
       <FloatLabel t="phone_number" value={user.dien_thoai} placeholder={hint('phone_number')} />
