@@ -14,4 +14,4 @@ export const OTHER_COVER = 'khac';
 
 /** "10 triệu đồng/người/vụ", "1,5 triệu đồng/người/vụ" */
 export const coverText = (amount: number, t: Translate): string =>
-  `${formatNumber(amount / MILLION)} ${t('donvitrieunguoi')}`;
+  `${formatNumber(amount / MILLION, 6)} ${t('donvitrieunguoi')}`;

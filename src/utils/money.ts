@@ -15,11 +15,11 @@ export function readAmount(value: number | string | null | undefined): number {
 
 export const formatMoney = (value: number | string | null | undefined): string => group(String(readAmount(value)));
 
-/** A number with at most four decimals after a ","; nothing for a missing one. */
-export function formatNumber(value: number | string | null | undefined): string {
+/** A number with its decimals after a ",", at most four unless told otherwise; nothing for a missing one. */
+export function formatNumber(value: number | string | null | undefined, most = 4): string {
   const number = value === '' || value === null ? NaN : Number(value);
   if (!Number.isFinite(number)) return '';
-  const [whole = '', decimals] = String(Number(number.toFixed(4))).split('.');
+  const [whole = '', decimals] = String(Number(number.toFixed(most))).split('.');
   return decimals ? `${group(whole)},${decimals}` : group(whole);
 }
 

@@ -10,7 +10,7 @@ import { asText } from '../../../api/read';
 import { draftOf } from '../shared/order';
 import { OrderStep } from '../shared/OrderStep';
 import type { OrderFlow } from '../shared/placeOrder';
-import { controlEmails } from '../shared/emails';
+import { buyersEmail } from '../shared/emails';
 import { type StepProps, Wizard } from '../shared/Wizard';
 import { fromStoredMotorbike, motorbikeBody, motorbikeDefaults, motorbikeTotal } from './order';
 import { motorbikePayment } from '../vehicle/payment';
@@ -34,18 +34,18 @@ const steps = [MotorbikeForm, MotorbikeSummary, MotorbikeOrder];
 
 /** Compulsory liability of a motorbike's owner, with accident cover for the people on it: bought, or changed. */
 export function MotorbikePage({ pr_key, stored }: Partial<StoredOrder>) {
-  /** The control addresses among those of a stored order, once they are known. */
-  const [control, setControl] = useState(stored ? undefined : '');
+  /** Of a stored order; it takes a moment to tell from the insurer's own addresses. */
+  const [email, setEmail] = useState(stored ? undefined : '');
   useEffect(() => {
     if (userStore.isFirstVisit('intro_xemay')) void openIntroduction(documentUrl('motorbikeIntroduction'));
-    if (stored) void controlEmails(asText(stored.ma_donvi)).then(setControl);
+    if (stored) void buyersEmail(asText(stored.email), asText(stored.ma_donvi)).then(setEmail);
   }, [stored]);
 
   const start = () =>
     pr_key && stored
-      ? fromStoredMotorbike(pr_key, stored, control ?? '')
+      ? fromStoredMotorbike(pr_key, stored, email ?? '')
       : motorbikeDefaults(draftOf(bhXMStore.bhXeMayInfo));
-  if (control === undefined)
+  if (email === undefined)
     return (
       <Page t="insurrance" scrolls={false}>
         <Waiting />

@@ -1,6 +1,7 @@
 import type { UserInfo } from '../../../stores/userStore';
 import type { Sent } from '../../../api/read';
 import { missing } from '../shared/order';
+import { takeOffControlEmails } from '../shared/emails';
 import { salesOfReferral } from '../shared/sales';
 import {
   accidentInputs,
@@ -196,7 +197,8 @@ test.each([
 ])('%s order that nobody changes goes out again as it was', (_, draft) => {
   const first = motorbikeBody(draft);
   jest.setSystemTime(new Date(2028, 1, 25, 9, 0));
-  const order = fromStoredMotorbike('1001', stored(first), 'kstt01@example.com;kstt02@example.com');
+  const email = takeOffControlEmails(first.email, 'kstt01@example.com;kstt02@example.com');
+  const order = fromStoredMotorbike('1001', stored(first), email);
   const again = motorbikeBody({ ...draft, order });
   jest.setSystemTime(new Date(2028, 1, 20, 14, 5));
 

@@ -4,7 +4,7 @@ import type { UserInfo } from '../../../stores/userStore';
 import { addToDay, DATE_TIME_FORMAT, now, TIME_FORMAT } from '../../../utils/dates';
 import { asAmount, asFlag, asText, type Sent } from '../../../api/read';
 import { fromBody, type Rows, toBody } from '../shared/body';
-import { addControlEmails, takeOffControlEmails } from '../shared/emails';
+import { addControlEmails } from '../shared/emails';
 import type { SalesData } from '../shared/order';
 import { salesDefaults } from '../shared/sales';
 import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
@@ -90,15 +90,13 @@ export function motorbikeBody(draft: VehicleDraft, referral?: Partial<SalesData>
 const withTime = (stored: unknown): string => asText(stored).replace(/^[\d/]+$/, '$& 00:00');
 
 /**
- * A stored order as the form holds it: what nobody changes goes out again as it was. `control` are the unit's control
- * addresses, between ";".
+ * A stored order as the form holds it: what nobody changes goes out again as it was. `email` is the buyer's part of its
+ * addresses.
  */
-export function fromStoredMotorbike(pr_key: string, stored: Sent, control: string): Partial<VehicleOrder> {
+export function fromStoredMotorbike(pr_key: string, stored: Sent, email: string): Partial<VehicleOrder> {
   const plate = asText(stored.bien_kiemsoat);
   const hasNoPlate = !plate || plate === asText(stored.so_khung);
   const [ngayDauBH = '', GioDau = '00:00'] = asText(stored.ngay_dau).split(' ');
-  const emails = asText(stored.email);
-  const email = takeOffControlEmails(emails, control);
   const yearOf = (day: unknown) => Number(asText(day).split(' ')[0]?.slice(-4));
   return {
     ...fromBody(texts, stored, asText),
@@ -115,11 +113,11 @@ export function fromStoredMotorbike(pr_key: string, stored: Sent, control: strin
     vehicleID: hasNoPlate ? '' : plate,
     nam_sd: asText(stored.nam_sd),
     email,
-    ds_email_kstt: emails.slice(email.length).replace(/^;/, ''),
+    ds_email_kstt: asText(stored.email).slice(email.length).replace(/^;/, ''),
     ma_khach: asText(stored.ma_khachhang).split('-')[0]?.trim(),
     tyle_moigioi: asText(stored.tyle_moigioi),
     tyle_phi_laiphu: asText(stored.tyle_phi_laiphu),
-    so_nguoi_TG: asText(stored.so_nguoi_tgia_laiphu),
+    so_nguoi_TG: asText(asAmount(stored.so_nguoi_tgia_laiphu) || ''),
     so_tienBH: asAmount(stored.phi_bh),
     so_tienBHLPX: asAmount(stored.tongphi_laiphu),
   };

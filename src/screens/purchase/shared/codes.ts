@@ -3,6 +3,7 @@ import { langStore } from '../../../i18n/language';
 import { ApiError } from '../../../platform/failures';
 import { onClear } from '../../../stores/clearForms';
 import { observable } from '../../../utils/observable';
+import { controlEmails } from './emails';
 import type { Codes, SalesData } from './order';
 import { salesOfReferral } from './sales';
 
@@ -44,5 +45,7 @@ export async function checkCodes(
   if (!hasDiscount) return { words: langStore.translate('msg_magiamgiahethan') };
   if (!referrer) return {};
   const { ma_donvi } = referrer.data;
-  return { sales: salesOfReferral(referrer.data, (ma_donvi && (await request.getKhachLeRURA(ma_donvi))) || '') };
+  if (!ma_donvi) return { sales: salesOfReferral(referrer.data, '') };
+  const [customer, ds_email_kstt] = await Promise.all([request.getKhachLeRURA(ma_donvi), controlEmails(ma_donvi)]);
+  return { sales: { ...salesOfReferral(referrer.data, customer ?? ''), ds_email_kstt } };
 }

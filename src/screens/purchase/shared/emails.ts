@@ -14,8 +14,17 @@ export function takeOffControlEmails(emails: string, control: string): string {
   return left.join(';');
 }
 
-/** The control addresses of a unit, between ";"; none when they can't be had. */
-export async function controlEmails(ma_donvi: string): Promise<string> {
-  const entries = await request.danhMucRURA('EMAIL_KSTT', '', ma_donvi, '', '').catch(() => undefined);
+async function emailsOf(ma_donvi: string): Promise<string> {
+  const entries = await request.danhMucRURA('EMAIL_KSTT', '', ma_donvi, '', '');
   return (entries ?? []).map(({ Value }) => Value).join(';');
 }
+
+/** The control addresses of a unit, between ";"; none when they can't be had. */
+export const controlEmails = (ma_donvi: string): Promise<string> => emailsOf(ma_donvi).catch(() => '');
+
+/** The buyer's part of what a stored order holds: nearly always the first address, if the unit's can't be had. */
+export const buyersEmail = (emails: string, ma_donvi: string): Promise<string> =>
+  emailsOf(ma_donvi).then(
+    control => takeOffControlEmails(emails, control),
+    () => split(emails)[0] ?? '',
+  );

@@ -14,6 +14,8 @@ export interface SalesData {
   /** Customer code. */
   ma_khach: string;
   ma_donvi: string;
+  /** The unit's control addresses, between ";". */
+  ds_email_kstt: string;
   /** Department. */
   ma_pkt: string;
   /** Channel group; "999" has no channels. */

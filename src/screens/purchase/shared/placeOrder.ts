@@ -48,15 +48,17 @@ async function findStored<B extends Body>({ id, detail, marks }: OrderFlow<B>, s
   const texts = Object.values(sent).map(String);
   for (const row of cartStore.list.rows.get()) {
     if (productOf(row)?.id !== id || !texts.includes(row.ng_gdich) || !texts.includes(row.bien_ksoat)) continue;
-    const stored = (await detail(String(row.pr_key)))?.Data || {};
+    const reply = await detail(String(row.pr_key));
+    if (!ok(reply) || !reply?.Data) throw new Error(ApiError.networkFailed);
+    const stored = reply.Data;
     if (marks.every(name => String(stored[name]) === String(sent[name]))) return String(row.pr_key);
   }
   return undefined;
 }
 
-/** Looks for what was sent last, when the connection broke before it was answered. */
-let findUnanswered: (() => Promise<string | undefined>) | undefined;
-onClear('order', () => (findUnanswered = undefined));
+/** `find` looks for what this purchase sent last, when the connection broke before it was answered. */
+let underWay: { find?: () => Promise<string | undefined> } = {};
+onClear('order', () => (underWay = {}));
 
 /** The address of the gateway's page; after a failure the order waits in the cart. */
 async function startPayment<B extends Body>({ detail, payment }: OrderFlow<B>, key: string): Promise<Placed> {
@@ -73,19 +75,20 @@ async function startPayment<B extends Body>({ detail, payment }: OrderFlow<B>, k
 /** One attempt to store the order and, with `payNow`, to pay it. What fails before the order has a key is thrown. */
 export async function placeOrder<B extends Body>(flow: OrderFlow<B>, payNow: boolean): Promise<Placed> {
   const draft = draftOf(flow.record);
+  const purchase = underWay;
   const { words, sales } = draft.isManager ? {} : await checkCodes(draft.order, payNow);
   if (words !== undefined) return { words };
 
   const all = sendsAll(draft.order) && { isSMS: true, isZalo: true };
   const body = flow.body({ ...draft, order: { ...draft.order, ...all } }, sales);
-  body.pr_key = (await findUnanswered?.()) ?? body.pr_key;
-  const findThis = () => findStored(flow, body);
-  findUnanswered = findThis;
+  body.pr_key = (await purchase.find?.()) ?? body.pr_key;
+  const find = () => findStored(flow, body);
+  purchase.find = find;
   // Whatever was heard of it, the cart tells whether it is there.
   const reply = await flow.create(body).finally(() => void cartStore.list.reload());
-  // An answer names the order, or says why there is none. It may come when another order is on its way.
+  // An answer names the order, or says why there is none. It may come when it is on its way once more.
   const isAnswered = ok(reply) ? reply?.Pr_key : reply?.Status;
-  if (isAnswered && findUnanswered === findThis) findUnanswered = undefined;
+  if (isAnswered && purchase.find === find) purchase.find = undefined;
   if (!ok(reply) || !reply?.Pr_key) return { words: refusal(reply) };
   const key = String(reply.Pr_key);
   return payNow ? startPayment(flow, key) : { key };

@@ -8,7 +8,7 @@ import { asText, type Sent } from '../../../api/read';
 import { controlEmails } from './emails';
 import type { SalesData } from './order';
 
-type Order = SalesData & { ma_tinh: string; ds_email_kstt: string };
+type Order = SalesData & { ma_tinh: string };
 
 /** All products ask as motorbikes do. */
 async function ask(province: string) {

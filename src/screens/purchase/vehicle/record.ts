@@ -13,7 +13,6 @@ interface Buyer {
   phoneNumber: string;
   email: string;
   /** The unit's control addresses, which get the certificate too. */
-  ds_email_kstt: string;
   /** Province. */
   ma_tinh: string;
 }
