@@ -59,9 +59,8 @@ journey('the price follows each choice, whichever answer comes last', async app 
   await app.see('172.000 VNĐ');
 });
 
-journey('a photographed paper fills in what nobody typed meanwhile', async app => {
-  await app.signIn('0900123456');
-  await openForm(app);
+/** Hands in a photo that is read slowly, and doesn't wait for it. */
+async function photograph(app: App) {
   await app.disturb({ operation: 'VehicleRegistration_OCR', delay: 1500 });
   const chooser = app.page.waitForEvent('filechooser');
   await app.press('Chụp ảnh hoặc chọn ảnh');
@@ -70,11 +69,30 @@ journey('a photographed paper fills in what nobody typed meanwhile', async app =
   await (await chooser).setFiles('assets/icon.png');
   await reading;
   await app.page.keyboard.press('Escape');
+}
+
+journey('a photographed paper fills in what nobody typed meanwhile', async app => {
+  await app.signIn('0900123456');
+  await openForm(app);
+  await photograph(app);
   await app.fill('Tên chủ xe (theo đăng ký)', 'Mai');
   await app.page.waitForFunction(() =>
     [...document.querySelectorAll('input')].some(({ value }) => value === '29X3-45678'),
   );
   assert.equal(await app.page.getByLabel('Tên chủ xe (theo đăng ký)').inputValue(), 'Mai');
+});
+
+journey('a paper that is read too late changes nothing that was confirmed', async app => {
+  await app.signIn('0900123456');
+  await openForm(app);
+  for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);
+  const read = app.page.waitForResponse('**/VehicleRegistration_OCR');
+  await photograph(app);
+  await app.press('Tiếp tục');
+  await app.see('Bước 2/3');
+  await read;
+  await app.page.waitForTimeout(300);
+  await app.see(vehicle['Số khung']);
 });
 
 journey('a refused premium is asked for again, and the next step waits for whoever fills in meanwhile', async app => {
