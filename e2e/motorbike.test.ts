@@ -92,7 +92,7 @@ journey('a paper that is read too late changes nothing that was confirmed', asyn
   await app.see('Bước 2/3');
   await read;
   await app.page.waitForTimeout(300);
-  await app.see(vehicle['Số khung']);
+  await app.see(vehicle['Địa chỉ chủ xe (theo đăng ký)']); // the paper has another one
 });
 
 journey('a refused premium is asked for again, and the next step waits for whoever fills in meanwhile', async app => {
