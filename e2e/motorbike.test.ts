@@ -151,6 +151,20 @@ journey('a step back keeps what was typed, leaving forgets it', async app => {
   assert.equal(await owner.inputValue(), '');
 });
 
+journey('the keyboard keeps its place after a message, and Escape never closes the form', async app => {
+  const { page } = app;
+  await app.signIn('0900123456');
+  await openForm(app);
+  await page.getByRole('checkbox', { name: 'Giống người tham gia bảo hiểm' }).press(' ');
+  await page.getByRole('checkbox', { name: 'Giống người tham gia bảo hiểm', checked: true }).waitFor();
+  await page.getByRole('button', { name: 'Tiếp tục' }).press('Enter');
+  await app.see('Quý khách vui lòng nhập biển kiểm soát');
+  await page.keyboard.press('Escape');
+  await page.waitForFunction(() => document.activeElement?.textContent === 'Tiếp tục');
+  await page.keyboard.press('Escape');
+  await app.see('Bước 1/3');
+});
+
 journey('two presses at once make one order', async app => {
   await app.signIn('0900123456');
   await fillIn(app);

@@ -16,7 +16,7 @@ export function LanguageButton() {
       onPress={() => langStore.lang.set(language === 'vi' ? 'en' : 'vi')}
     >
       <View style={styles.flag}>
-        <Drawing name={`flag-${language}`} width={Metrics.screenHeight * 0.038} />
+        <Drawing name={`flag-${language}`} width={Math.max(24, Metrics.screenHeight * 0.038)} />
       </View>
     </Touch>
   );

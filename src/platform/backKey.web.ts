@@ -14,9 +14,11 @@ if (typeof window !== 'undefined') {
     if (isTaken()) arm();
     else history.back();
   });
-  // On its way down, since fields let no key out.
+  // It closes what lies above the page, never the page: that would lose a form. On its way down, since fields let no
+  // key out.
   const escape = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' && !event.isComposing && isTaken()) event.preventDefault();
+    if (event.key !== 'Escape' || event.isComposing || !document.querySelector('[aria-modal]')) return;
+    if (isTaken()) event.preventDefault();
   };
   window.addEventListener('keydown', escape, { capture: true });
 }

@@ -12,6 +12,8 @@ test.each([
   ['a deleted separator', groupDigits, '1.|234', '1|234', '|234'],
   ['a leading zero', groupDigits, '0|', '05|', '5|'],
   ['a pasted amount', groupDigits, '|', '1 500 000 đ|', '1.500.000|'],
+  ['pasted decimals', groupDigits, '|', '1.500.000,50|', '1.500.000|'],
+  ['decimals of a computer', groupDigits, '|', '1500000.00|', '1.500.000|'],
   ['all deleted', groupDigits, '5|', '|', '|'],
   ['a day made whole', date, '1|0/32/024', '15|0/32/024', '15|/03/2024'],
   ['a deleted slash', date, '12/|03/2024', '12|03/2024', '1|0/32/024'],

@@ -29,5 +29,9 @@ function cursorAfter(before: string, typed: string, wasAt: number): number {
   return typed.length - same;
 }
 
-/** An amount while it is typed. */
-export const groupDigits = (text: string): string => digitsIn(text) && formatMoney(digitsIn(text));
+const LONGEST_AMOUNT = 15;
+/** An amount while it is typed; a pasted one may have decimals. */
+export function groupDigits(text: string): string {
+  const digits = digitsIn(text.replace(/,\d{0,2}$/, '').replace(/^(\d{4,})\.\d{0,2}$/, '$1')).slice(0, LONGEST_AMOUNT);
+  return digits && formatMoney(digits);
+}

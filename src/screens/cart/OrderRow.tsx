@@ -42,15 +42,11 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
   const title = cartTitle(order.ten_sp, language);
   const icon = iconOf(order);
   const state = cartState(order.ten_trang_thai);
+  const label = [order.ng_gdich, title, order.bien_ksoat].filter(Boolean).join(', ');
   return (
-    <SwipeRow icon="remove" t="xoa" onPress={() => void run(removal, order)}>
+    <SwipeRow icon="remove" t="xoa" label={label} onPress={() => void run(removal, order)}>
       <View style={[styles.card, ticked && styles.ticked]}>
-        <TickBox
-          value={ticked}
-          onChange={() => void tick(order)}
-          aria-label={[order.ng_gdich, title, order.bien_ksoat].filter(Boolean).join(', ')}
-          style={styles.box}
-        />
+        <TickBox value={ticked} onChange={() => void tick(order)} aria-label={label} style={styles.box} />
         <View style={styles.kind}>{icon && <Icon name={icon} size={28} color={colors.paper} edged />}</View>
         <View style={styles.words}>
           <BaseText txt={order.ng_gdich} type="body" bold />
@@ -64,6 +60,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
           <View style={styles.last}>
             <BaseText
               t="see_details"
+              aria-label={`${t('see_details')}, ${label}`}
               type="field"
               bold
               color={colors.blue}

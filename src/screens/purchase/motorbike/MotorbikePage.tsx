@@ -13,6 +13,7 @@ import type { OrderFlow } from '../shared/placeOrder';
 import { buyersEmail } from '../shared/emails';
 import { type StepProps, Wizard } from '../shared/Wizard';
 import { fromStoredMotorbike, motorbikeBody, motorbikeDefaults, motorbikeTotal } from './order';
+import { notInThePast } from '../vehicle/checks';
 import { motorbikePayment } from '../vehicle/payment';
 import { bhXMStore } from '../vehicle/record';
 import { MotorbikeForm } from './MotorbikeForm';
@@ -22,6 +23,7 @@ const flow: OrderFlow<ReturnType<typeof motorbikeBody>> = {
   id: 'moto',
   record: bhXMStore.bhXeMayInfo,
   total: motorbikeTotal,
+  checks: [notInThePast],
   notice: 'paymentConsent',
   body: motorbikeBody,
   create: body => request.byName('taoDonBHXeMay', body),

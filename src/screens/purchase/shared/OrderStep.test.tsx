@@ -28,6 +28,7 @@ const flow: OrderFlow<{ pr_key: string }> = {
   id: 'moto',
   record,
   total: () => 86000,
+  checks: [],
   notice: 'paymentConsent',
   body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
   create,

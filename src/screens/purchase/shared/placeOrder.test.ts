@@ -34,6 +34,7 @@ const place = () =>
       id: 'moto',
       record,
       total: () => 86000,
+      checks: [],
       notice: 'paymentConsent',
       body: ({ order }) => ({ pr_key: '0', email: order.email ?? '' }),
       create: store,

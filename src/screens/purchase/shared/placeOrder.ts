@@ -10,6 +10,7 @@ import type { RecordValue } from '../../../utils/observable';
 import { type Payment, requestPayment } from '../../payment/requestPayment';
 import { checkCodes } from './codes';
 import { type Codes, type Delivery, type Draft, draftOf, type SalesData } from './order';
+import { firstFailure, type Rule } from './rules';
 
 type Order = SalesData & Codes & Delivery & { email: string };
 type Body = { pr_key: string };
@@ -20,6 +21,8 @@ export interface OrderFlow<B extends Body> {
   record: RecordValue<Order>;
   /** What is to be paid. */
   total: (order: Partial<Order>) => number;
+  /** What was right in the form, and may not be any more when the order goes out. */
+  checks: readonly Rule<Draft<Order>>[];
   /** Read by customers before they pay. */
   notice: TextKey;
   /** What stores the order; a referral's sales data lie over its own. */
@@ -76,6 +79,8 @@ async function startPayment<B extends Body>({ detail, payment }: OrderFlow<B>, k
 export async function placeOrder<B extends Body>(flow: OrderFlow<B>, payNow: boolean): Promise<Placed> {
   const draft = draftOf(flow.record);
   const purchase = underWay;
+  const late = firstFailure(flow.checks, draft);
+  if (late !== undefined) return { words: late };
   const { words, sales } = draft.isManager ? {} : await checkCodes(draft.order, payNow);
   if (words !== undefined) return { words };
 
