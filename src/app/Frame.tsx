@@ -24,6 +24,9 @@ export function Frame({ children }: { children: ReactNode }) {
   );
 }
 
+/** On iPhones a screen that can be detached decides on the clock above it, and would draw it black on our blue. */
+export const detachesScreens = Platform.OS !== 'ios';
+
 /** The blue ground of a page, which shows behind the status bar and the home indicator; what is inside needs no insets. */
 export function Ground({ children }: { children: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();

@@ -6,7 +6,7 @@ import { navigation } from '../platform/navigation';
 import { userStore } from '../stores/userStore';
 import { useValue } from '../utils/observable';
 import { Boundary } from './Boundary';
-import { Ground } from './Frame';
+import { detachesScreens, Ground } from './Frame';
 import { LazyScreen } from './lazyScreen';
 import { screens } from './screens';
 import { SplashPage } from './SplashPage';
@@ -45,7 +45,7 @@ const overPage = ({ route, children }: { route: { name: string }; children: Reac
 function MainStack() {
   const names = useValue(userStore.isSign) ? signedIn : [Screens.LOGIN];
   return (
-    <Inner.Navigator screenOptions={page} screenLayout={onGround}>
+    <Inner.Navigator detachInactiveScreens={detachesScreens} screenOptions={page} screenLayout={onGround}>
       {names.map(name => (
         <Inner.Screen key={name} name={name} component={LazyScreen} />
       ))}

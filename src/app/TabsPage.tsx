@@ -5,6 +5,7 @@ import { type Tab, TabBar } from '../components/TabBar';
 import { type homeTabs, type RouteName, Screens } from '../data/routes';
 import { navigate } from '../platform/navigation';
 import { Boundary } from './Boundary';
+import { detachesScreens } from './Frame';
 import { forgetScreen, LazyScreen, loadScreen } from './lazyScreen';
 
 const Tabs = createBottomTabNavigator();
@@ -32,6 +33,7 @@ export function TabsPage() {
   useNextScreen();
   return (
     <Tabs.Navigator
+      detachInactiveScreens={detachesScreens}
       screenOptions={{ headerShown: false }}
       layout={({ state, children }) => <OpenTab value={state.routes[state.index]!.name}>{children}</OpenTab>}
       screenLayout={props => <Place {...props} />}

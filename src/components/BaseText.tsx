@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use } from 'react';
 import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { type TextKey, useT } from '../i18n/language';
-import { largestText, share } from './metrics';
+import { largestText, lineScale, share } from './metrics';
 import { colors, edges, fontFamily, lineHeights, text } from './theme';
 
 /** Whether words lie on paper, or on the blue ground, where they are white with a dark edge. */
@@ -61,7 +61,8 @@ export function BaseText({
 }: BaseTextProps) {
   const words = useWords(t, txt, shouldCaps);
   const onPaper = use(OnPaper);
-  const { fontSize } = StyleSheet.flatten(style) ?? {};
+  const { fontSize, lineHeight = fontSize && fontSize * lineHeights.tight } = StyleSheet.flatten(style) ?? {};
+  const own = letters(type, bold);
   return (
     <Text
       maxFontSizeMultiplier={largestText}
@@ -69,11 +70,11 @@ export function BaseText({
       {...asLink(rest.onPress)}
       {...rest}
       style={[
-        letters(type, bold),
-        fontSize !== undefined && { lineHeight: fontSize * lineHeights.tight },
+        own,
         color !== undefined ? { color } : onPaper ? styles.onPaper : styles.onBlue,
         { textAlign },
         style,
+        { lineHeight: (lineHeight ?? own.lineHeight) * lineScale },
       ]}
     >
       {words}

@@ -17,5 +17,8 @@ export const largestText = 1.3;
 /** What must fit the letters grows along. */
 export const textScale = Math.max(1, Math.min(PixelRatio.getFontScale(), largestText));
 
+/** Android stops the letters at `largestText`, but not the height of their lines. */
+export const lineScale = Platform.OS === 'android' ? Math.min(1, largestText / PixelRatio.getFontScale()) : 1;
+
 /** Most sizes are shares of the width. */
 export const share = (part: number): number => part * Metrics.screenWidth;

@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { BaseText, letters } from '../BaseText';
-import { largestText, share, textScale } from '../metrics';
+import { largestText, lineScale, share, textScale } from '../metrics';
 import { colors, radius } from '../theme';
 import { dragWithMouse } from './drag';
 
@@ -149,6 +149,7 @@ const styles = StyleSheet.create({
   rows: { paddingVertical: row - 1 },
   row: {
     ...words,
+    lineHeight: words.lineHeight * lineScale,
     height: row,
     paddingTop: (row - words.lineHeight * textScale) / 2,
     textAlign: 'center',
