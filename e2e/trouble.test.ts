@@ -98,6 +98,16 @@ journey('whoever went elsewhere while a service was slow is left there', async a
   await openGateway();
   assert.equal(await paymentPages(app), 0);
   await app.see('MUA BẢO HIỂM');
+
+  const openAgain = await hold(app, 'RequestPayment');
+  await app.press('Giỏ hàng', 'tab');
+  await app.press('Thanh toán ngay');
+  await app.see(WAITING);
+  await app.page.keyboard.press('Escape');
+  await app.press(/^Xem chi tiết/, 'link');
+  await app.see('Thông tin người tham gia bảo hiểm');
+  await openAgain();
+  assert.equal(await paymentPages(app), 0);
 });
 
 journey('what someone asked for before signing out reaches nobody else', async app => {
@@ -111,5 +121,19 @@ journey('what someone asked for before signing out reaches nobody else', async a
   await app.press('Đồng ý');
   await app.signIn('0900345678');
   await refusePayment();
+  assert.equal(await app.page.getByText('Đơn của người khác').count(), 0);
+});
+
+journey('a message that waits behind the question whether to sign out is not told to the next person', async app => {
+  await app.signIn(CUSTOMER);
+  await app.disturb({ operation: 'RequestPayment', refuse: 'Đơn của người khác' });
+  const refusePayment = await hold(app, 'RequestPayment');
+  await payFirst(app);
+  await app.page.keyboard.press('Escape');
+  await app.press('Tài khoản', 'tab');
+  await app.press('Đăng xuất');
+  await refusePayment();
+  await app.press('Đồng ý');
+  await app.see('Quên mật khẩu?');
   assert.equal(await app.page.getByText('Đơn của người khác').count(), 0);
 });

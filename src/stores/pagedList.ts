@@ -37,11 +37,14 @@ export function createPagedList<Row, Args extends unknown[] = []>({
   const shown = observable(size);
   const failed = observable<boolean | string>(false);
   let latest = 0;
+  /** Ends when the answer to the latest question is there. */
+  let newest = Promise.resolve();
   let uncover = () => {};
   let args = [] as unknown[] as Args; // a list that needs some is started before it is reloaded
 
   function clear() {
     latest++;
+    newest = Promise.resolve();
     rows.set([]);
     shown.set(size);
     failed.set(false);
@@ -52,14 +55,15 @@ export function createPagedList<Row, Args extends unknown[] = []>({
     const reply = await load(...args);
     return !reply || ok(reply) ? (reply?.ListData ?? []).map(row) : reply.Message || true;
   }
-  async function reload() {
+  async function find(): Promise<void> {
     const question = ++latest;
     const answer = await ask().catch(() => true as const);
-    if (question !== latest) return;
+    if (question !== latest) return newest;
     rows.set(Array.isArray(answer) ? answer : []);
     failed.set(!Array.isArray(answer) && answer);
     uncover();
   }
+  const reload = () => (newest = find());
   onSignOut(clear);
 
   return {

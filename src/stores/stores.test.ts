@@ -152,6 +152,18 @@ describe('a paged list', () => {
     expect(list.rows.get()).toEqual([7, 8]);
   });
 
+  test('a question that was overtaken ends with the answer to the newer one', async () => {
+    const [old, newer] = [held(), held()];
+    const replies = [old.reply, newer.reply];
+    const list = listOf(() => replies.shift() as Promise<object>);
+    const overtaken = list.reload().then(() => list.rows.get());
+    void list.reload();
+    old.give(rows(1));
+    await settled();
+    newer.give(rows(2, 7));
+    expect(await overtaken).toEqual([7, 8]);
+  });
+
   test('grows to its end, and keeps its place when it is loaded again', async () => {
     const list = listOf(async () => rows(31));
     await list.start('');

@@ -14,7 +14,7 @@ import { Screens } from '../../data/routes';
 import { useT } from '../../i18n/language';
 import { biometry, prove, type Sensor } from '../../platform/biometry';
 import { browse } from '../../platform/links';
-import { navigate } from '../../platform/navigation';
+import { isAt, navigate } from '../../platform/navigation';
 import { webPages } from '../../platform/webPages';
 import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
@@ -23,7 +23,9 @@ import { signIn } from './signIn';
 
 /** Staff can come in through the company's sign-on page. */
 async function openSignOn() {
-  navigate(Screens.MODAL_URL_IAM, { login_url_iam: await request.url_login_iam('SignIn') });
+  const page = await request.url_login_iam('SignIn');
+  // Enter in the password's field or a face may have signed in meanwhile.
+  if (isAt(Screens.LOGIN)) navigate(Screens.MODAL_URL_IAM, { login_url_iam: page });
 }
 
 export function LoginPage() {

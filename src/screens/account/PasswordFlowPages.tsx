@@ -60,7 +60,7 @@ function PhonePage({ flow }: PageProps) {
   };
   return (
     <Frame flow={flow} heading="reg_enter_phone_title" about={t('reg_enter_phone')}>
-      <PhoneField value={typed} onChange={setTyped} placeholder={t('reg_enter_phone_title')} />
+      <PhoneField editable={!send.busy} value={typed} onChange={setTyped} placeholder={t('reg_enter_phone_title')} />
       <Next t={flow.begin} busy={send.busy} onPress={next} />
     </Frame>
   );
@@ -118,8 +118,9 @@ function PasswordPage({ flow, dienthoai, otp }: PageProps & { dienthoai: string;
   };
   return (
     <Frame flow={flow}>
-      <PasswordField t="enter_pass" value={pw} onChange={setPw} autoComplete="new-password" />
+      <PasswordField editable={!save.busy} t="enter_pass" value={pw} onChange={setPw} autoComplete="new-password" />
       <PasswordField
+        editable={!save.busy}
         t="enter_pass_confirm"
         value={again}
         onChange={setAgain}

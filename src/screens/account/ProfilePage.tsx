@@ -12,6 +12,7 @@ import { PersonBadge } from '../../components/ProfileParts';
 import { Row } from '../../components/Row';
 import { TextField } from '../../components/TextField';
 import { langStore, type TextKey, useT } from '../../i18n/language';
+import { modalController } from '../../platform/modalController';
 import { keys } from '../../platform/settings';
 import { userStore } from '../../stores/userStore';
 import { recordValue } from '../../utils/observable';
@@ -19,6 +20,10 @@ import { useLatest } from '../../utils/useLatest';
 import { faultOf, type Profile, profileOf } from './profile';
 
 const loading = 'loadingInfoForData';
+
+/** Who doesn't wait can come back and save once more: an earlier answer takes nothing back. */
+let sent = 0;
+let answered = 0;
 
 /** Customers correct what the insurer knows about them. */
 export function ProfilePage() {
@@ -51,13 +56,16 @@ export function ProfilePage() {
       if (!found) return undefined;
       if (!ok(found) || !found.data) return say(t('msg_magioithieuhethan'));
     }
+    const mine = ++sent;
     const reply = await save.run(profile);
     if (!reply) return undefined;
     // The answer is the record itself; only refusals have a status.
     if (reply.status !== undefined && !ok(reply)) return say(refusal(reply));
+    if (mine < answered) return undefined;
+    answered = mine;
     userStore.updateUser(reply);
-    // What was typed meanwhile isn't saved yet.
-    if (screen.isFocused() && form.get() === profile) screen.goBack();
+    // What was typed or is being picked meanwhile isn't saved yet.
+    if (screen.isFocused() && form.get() === profile && !modalController.overlays.get().length) screen.goBack();
     return undefined;
   };
 

@@ -3,11 +3,10 @@ import { ButtonBase } from '../../components/ButtonBase';
 import { say } from '../../components/feedback';
 import { Row } from '../../components/Row';
 import { cartStore } from '../../stores/cartStore';
-import { type Deeds, useDeed } from './deeds';
+import type { Deeds, useDeed } from './deeds';
 
 /** What can be done with the ticked order. */
-export function CartActions({ deeds }: { deeds: Deeds }) {
-  const { run, busy } = useDeed();
+export function CartActions({ deeds, run, busy }: { deeds: Deeds } & ReturnType<typeof useDeed>) {
   const isLow = useWindowDimensions().height < 500;
   const press = (deed: Deeds[number]) => {
     const order = cartStore.currentObj.get();

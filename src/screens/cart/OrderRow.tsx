@@ -10,7 +10,9 @@ import { TickBox } from '../../components/TickBox';
 import type { IconName } from '../../data/icons';
 import { cartState } from '../../data/labels';
 import { iconOf } from '../../data/products';
+import { Screens } from '../../data/routes';
 import { langStore, useT } from '../../i18n/language';
+import { isAt } from '../../platform/navigation';
 import { type CartRow, cartStore } from '../../stores/cartStore';
 import { lookup } from '../../utils/lookup';
 import { formatMoney } from '../../utils/money';
@@ -30,7 +32,9 @@ async function tick(order: CartRow): Promise<void> {
   if (check?.check_value === undefined || String(check.check_value) === '1' || !isTicked(order)) return;
   cartStore.currentObj.set(undefined);
   const { translate } = langStore;
-  await say(translate('msg_policy_cancle'), translate('thong_bao'));
+  // It means nothing to who has gone elsewhere, but much to who is paying.
+  if (isAt(Screens.CART) || isAt(Screens.INSURRANCE_PAYMENT))
+    await say(translate('msg_policy_cancle'), translate('thong_bao'));
 }
 
 /** In `memo`, since the list asks for all its rows whenever one is added. */

@@ -2,6 +2,7 @@ import { ok, refusal, request } from '../../api/request';
 import { ask, say, useAction } from '../../components/feedback';
 import { Screens } from '../../data/routes';
 import { langStore, type TextKey } from '../../i18n/language';
+import { modalController } from '../../platform/modalController';
 import { isAt, navigate } from '../../platform/navigation';
 import { type CartRow, cartStore } from '../../stores/cartStore';
 import { userStore } from '../../stores/userStore';
@@ -57,9 +58,11 @@ const pay: ButtonDeed = {
   async run(order) {
     const reply = await requestPayment(paymentOf(order));
     if (!ok(reply) || !reply?.URL_Value) return refusal(reply);
-    // Who has gone elsewhere or ticked another order meanwhile is left alone: this one waits here.
-    const ticked = cartStore.currentObj.get();
-    if (isAt(Screens.CART) && (!ticked || ticked.pr_key === order.pr_key))
+    // Who has gone elsewhere, opened or ticked another order or deleted this one meanwhile is left alone.
+    const isOpen = isAt(Screens.CART) && !modalController.overlays.get().length;
+    const isThere = cartStore.list.rows.get().some(row => row.pr_key === order.pr_key);
+    const ticked = cartStore.currentObj.get() ?? order;
+    if (isOpen && isThere && ticked.pr_key === order.pr_key)
       navigate(Screens.INSURRANCE_PAYMENT, { url: reply.URL_Value, orderKey: String(order.pr_key) });
     return undefined;
   },
@@ -73,7 +76,7 @@ const sendLink: ButtonDeed = {
   async run({ pr_key }) {
     const reply = await request.sendLink_Payment_RURA(pr_key);
     if (!ok(reply)) return refusal(reply, 'msg_thuchien_ko_tcong');
-    cartStore.currentObj.set(undefined);
+    if (cartStore.currentObj.get()?.pr_key === pr_key) cartStore.currentObj.set(undefined);
     return translate('msg_link_tt_tcong');
   },
 };

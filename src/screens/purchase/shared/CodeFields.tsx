@@ -16,7 +16,9 @@ export function CodeFields({ of }: { of: RecordValue<Codes> }) {
   const hint = (name: TextKey) => t('enter_') + t(name).replace(t('enter_'), '');
   const discount = useAction(async () => {
     const code = of.get().ma_giam_gia;
-    if (code && !(await isDiscount(code))) await say(langStore.translate('msg_magiamgiahethan'));
+    const isWrong = code && !(await isDiscount(code));
+    // By now another one may stand there, or the purchase was left.
+    if (isWrong && of.get().ma_giam_gia === code) await say(langStore.translate('msg_magiamgiahethan'));
   });
   const referrer = useAction(async () => {
     Keyboard.dismiss();

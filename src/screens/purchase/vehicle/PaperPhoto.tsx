@@ -31,6 +31,7 @@ export function PaperPhoto({
     };
   }, []);
   const take = async ({ base64 }: Photo) => {
+    if (!isShown.current) return;
     const photo = `data:image/jpeg;base64,${base64}`;
     of.merge({ image: photo });
     const before = of.get();
