@@ -17,7 +17,7 @@ async function hold({ page }: App, operation: string): Promise<() => Promise<unk
     const answer = page.waitForResponse(`**/${operation}`);
     free();
     await (await answer).finished();
-    await page.waitForTimeout(300);
+    await page.waitForTimeout(800); // a page that mustn't come would be there by then
   };
 }
 
