@@ -110,14 +110,20 @@ journey('whoever went elsewhere while a service was slow is left there', async a
   assert.equal(await paymentPages(app), 0);
 });
 
-journey('what someone asked for before signing out reaches nobody else', async app => {
+/** Someone is about to sign out when a payment is refused; gives what lets that refusal come. */
+async function leaveWhilePaying(app: App) {
   await app.signIn(CUSTOMER);
   await app.disturb({ operation: 'RequestPayment', refuse: 'Đơn của người khác' });
-  const refusePayment = await hold(app, 'RequestPayment');
+  const refuse = await hold(app, 'RequestPayment');
   await payFirst(app);
   await app.page.keyboard.press('Escape');
   await app.press('Tài khoản', 'tab');
   await app.press('Đăng xuất');
+  return refuse;
+}
+
+journey('what someone asked for before signing out reaches nobody else', async app => {
+  const refusePayment = await leaveWhilePaying(app);
   await app.press('Đồng ý');
   await app.signIn('0900345678');
   await refusePayment();
@@ -125,13 +131,7 @@ journey('what someone asked for before signing out reaches nobody else', async a
 });
 
 journey('a message that waits behind the question whether to sign out is not told to the next person', async app => {
-  await app.signIn(CUSTOMER);
-  await app.disturb({ operation: 'RequestPayment', refuse: 'Đơn của người khác' });
-  const refusePayment = await hold(app, 'RequestPayment');
-  await payFirst(app);
-  await app.page.keyboard.press('Escape');
-  await app.press('Tài khoản', 'tab');
-  await app.press('Đăng xuất');
+  const refusePayment = await leaveWhilePaying(app);
   await refusePayment();
   await app.press('Đồng ý');
   await app.see('Quên mật khẩu?');
