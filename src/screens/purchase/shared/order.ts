@@ -14,7 +14,7 @@ export interface SalesData {
   /** Customer code. */
   ma_khach: string;
   ma_donvi: string;
-  /** The unit's control addresses, between ";". */
+  /** The unit's control addresses, between ";": they get the certificate too. */
   ds_email_kstt: string;
   /** Department. */
   ma_pkt: string;

@@ -12,7 +12,6 @@ interface Buyer {
   ownerAddressThamGia: string;
   phoneNumber: string;
   email: string;
-  /** The unit's control addresses, which get the certificate too. */
   /** Province. */
   ma_tinh: string;
 }
