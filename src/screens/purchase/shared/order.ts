@@ -1,7 +1,3 @@
-import { api } from '../../../stores/api';
-import { type UserInfo, userStore } from '../../../stores/userStore';
-import type { RecordValue } from '../../../utils/observable';
-
 // What the orders of all products have in common. They hold codes, amounts and days, never the words shown for them,
 // and one field for one thing, whoever fills it in.
 
@@ -58,23 +54,22 @@ export interface Invoice {
   detailedDescriptionTaxNumber: string;
 }
 
-/** An order under way, and who fills it in. */
-export interface Draft<T> {
-  order: Partial<T>;
-  user: UserInfo;
-  isManager: boolean;
+/** Who buys the cover. */
+export interface Buyer {
+  ownerNameThamGia: string;
+  ownerAddressThamGia: string;
+  phoneNumber: string;
+  email: string;
+  /** Province. */
+  ma_tinh: string;
 }
 
-export const draftOf = <T extends object>(record: RecordValue<T>): Draft<T> => ({
-  order: record.get(),
-  user: userStore.userInfo.get(),
-  isManager: api.isManager.get(),
-});
-
-/** Only the fields that hold something: what is missing doesn't wipe out what is there. */
-export const filled = <T extends object>(fields: T): Partial<T> =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== '')) as Partial<T>;
-
-/** The defaults for fields that are still empty; what someone cleared or unticked stays so. */
-export const missing = <T extends object>(order: Partial<T>, defaults: Partial<T>): Partial<T> =>
-  Object.fromEntries(Object.entries(defaults).filter(([name]) => order[name as keyof T] === undefined)) as Partial<T>;
+export interface Period {
+  ngayDauBH: string;
+  /** Only where it can be chosen: elsewhere the cover ends so many years after its start. */
+  ngayCuoiBH: string;
+  GioDau: string;
+  GioCuoi: string;
+  /** Years: "1", "1.5" … "3". */
+  incurrenceTimeVal: string;
+}

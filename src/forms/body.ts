@@ -1,4 +1,4 @@
-import type { Sent } from '../../../api/read';
+import type { Sent } from '../api/read';
 
 /** Which field of the record stands behind a field of the request, where the value goes out and comes back as it is. */
 export type Rows<T, V> = Readonly<Record<string, FieldOf<T, V>>>;
