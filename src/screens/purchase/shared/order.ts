@@ -60,13 +60,17 @@ export interface Buyer {
   ownerAddressThamGia: string;
   phoneNumber: string;
   email: string;
+  /** Of the identity card. */
+  idNumber: string;
+  /** The photo of that card; it isn't sent. */
+  buyerPhoto: string;
   /** Province. */
   ma_tinh: string;
 }
 
 export interface Period {
   ngayDauBH: string;
-  /** Only where it can be chosen: elsewhere the cover ends so many years after its start. */
+  /** Only where it can be chosen: elsewhere it follows from the start. */
   ngayCuoiBH: string;
   GioDau: string;
   GioCuoi: string;
