@@ -1,5 +1,6 @@
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
+import { UnderTick } from '../../../components/UnderTick';
 import { draftOf, filled } from '../../../forms/draft';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { InvoiceField, InvoiceForm } from './invoice';
@@ -18,17 +19,20 @@ export function InvoiceSection<T extends Invoice>({ of, form }: { of: RecordValu
   return (
     <>
       <TickBox of={invoice} name="getE_bill" t="getE_bill" onChange={turn} />
-      {isWanted &&
-        fields.map(name => (
-          <TextField
-            key={name}
-            of={invoice}
-            name={name}
-            {...(form.labels?.[name] ?? { t: name })}
-            placeholder
-            require={form.starred && name in form.asks}
-          />
-        ))}
+      {isWanted && (
+        <UnderTick>
+          {fields.map(name => (
+            <TextField
+              key={name}
+              of={invoice}
+              name={name}
+              {...(form.labels?.[name] ?? { t: name })}
+              placeholder
+              require={form.starred && name in form.asks}
+            />
+          ))}
+        </UnderTick>
+      )}
     </>
   );
 }
