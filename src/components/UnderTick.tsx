@@ -5,4 +5,4 @@ import { space } from './theme';
 /** The fields that a tick brings: below its words, not below its box. */
 export const UnderTick = ({ children }: { children: ReactNode }) => <View style={styles.under}>{children}</View>;
 
-const styles = StyleSheet.create({ under: { marginLeft: 24 + space.row } });
+const styles = StyleSheet.create({ under: { marginLeft: 24 + space.row, marginBottom: space.tight } });

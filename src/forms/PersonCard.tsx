@@ -62,7 +62,7 @@ export function PersonCard({ of, at, form: { lines, required }, isOpen }: Person
 const widths: Record<PersonField, number> = {
   ho_ten: 7,
   gioi_tinh: 4,
-  ngay_sinh: 4,
+  ngay_sinh: 5,
   cmt_hc: 6,
   nhom_khach: 6,
   so_tienbh: 5,
@@ -95,6 +95,8 @@ function PersonInput({ of, name, require }: { of: RecordValue<Person>; name: Per
       return <DateField {...field} name={name} typed wheels={false} />;
     case 'ho_ten':
       return <TextField {...field} name={name} placeholder autoComplete="off" autoCapitalize="words" />;
+    case 'cmt_hc':
+      return <TextField {...field} name={name} autoComplete="off" />;
     default:
       return <TextField {...field} name={name} placeholder autoComplete="off" />;
   }
