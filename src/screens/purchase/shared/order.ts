@@ -68,6 +68,12 @@ export interface Buyer {
   ma_tinh: string;
 }
 
+/** Who gets the money, where that isn't the buyer. */
+export interface Beneficiary {
+  ng_gdich_th: string;
+  dia_chi_th: string;
+}
+
 export interface Period {
   ngayDauBH: string;
   /** Only where it can be chosen: elsewhere it follows from the start. */
