@@ -69,11 +69,11 @@ export const orderItems = (items: readonly InsuredItem[] = []): OrderItem[] =>
 /** The other way round: the items on offer with what a stored order says of them. */
 export const fromOrderItems = (
   items: readonly InsuredItem[],
-  stored: readonly Partial<Record<keyof OrderItem, unknown>>[],
+  stored: readonly Partial<Record<keyof OrderItem, string | number>>[],
 ): InsuredItem[] =>
   items.map(item => {
     const { sotien_bh, tylephi_bh } = stored.find(one => one.select_Danhsach_hangmuc === item.ma_hmuc) ?? {};
-    const sum = readAmount(sotien_bh as OrderItem['sotien_bh']);
+    const sum = readAmount(sotien_bh);
     if (!sum) return item;
     // a sum on offer is known by its number
     const so_tien = item.sums ? String(sum) : formatMoney(sum);
