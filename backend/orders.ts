@@ -1,4 +1,3 @@
-import type { Body } from './contract.ts';
 import { DAY, readDate, today } from './dates.ts';
 import { productInfo } from './products.ts';
 import { done, refuse, type Call, type Operations, type Order, type Reply } from './state.ts';
@@ -12,7 +11,7 @@ export const ownOrder = (key: unknown, { state, user }: Call): Order | undefined
 };
 const mayChange = (order: Order): boolean => order.state === 'waiting' && !order.linkSent && !order.paid;
 
-const unknownOrder = (key: unknown): Reply => refuse(`Không tìm thấy đơn bảo hiểm số ${String(key)}.`, '01');
+export const unknownOrder = (key: unknown): Reply => refuse(`Không tìm thấy đơn bảo hiểm số ${String(key)}.`, '01');
 
 /** Key "0" makes a new order, any other one rewrites that order. */
 export function storeOrder(key: unknown, data: OrderData, call: Call): Reply {
@@ -32,13 +31,6 @@ export function storeOrder(key: unknown, data: OrderData, call: Call): Reply {
 }
 export const newOrder = (owner: string, stored: string) =>
   ({ owner, stored, state: 'waiting', linkSent: false, paid: false }) as const;
-
-export function detailOf(products: Order['product'][], read: (order: Order) => Body) {
-  return ({ pr_key }: { pr_key: string }, call: Call): Reply => {
-    const order = ownOrder(pr_key, call);
-    return order && products.includes(order.product) ? done({ Data: read(order) }) : unknownOrder(pr_key);
-  };
-}
 
 const states = { waiting: ['CHO', 'Chờ'], approved: ['DUYET', 'Duyệt'], cancelled: ['HUY', 'Huỷ'] } as const;
 

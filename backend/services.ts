@@ -1,25 +1,29 @@
 import { accountOperations } from './accounts.ts';
+import { carOperations } from './cars.ts';
 import { catalogueOperations } from './catalogues.ts';
 import { faultIn, needsToken, operationsAt, type Body } from './contract.ts';
+import { coverPremiumOperations } from './coverPremiums.ts';
 import { orderOperations } from './orders.ts';
 import { paperOperations } from './papers.ts';
 import { paymentOperations } from './payments.ts';
 import { premiumOperations } from './premiums.ts';
+import { productOperations } from './productOrders.ts';
 import { accountOf } from './session.ts';
 import { socialOperations } from './social.ts';
 import { refuse, type Account, type Call, type Operations, type Reply, type State } from './state.ts';
-import { vehicleOperations } from './vehicles.ts';
 
 /** What is answered, by the last two pieces of the address. */
 const operations: Operations = {
   ...accountOperations,
+  ...carOperations,
   ...catalogueOperations,
+  ...coverPremiumOperations,
   ...orderOperations,
   ...paperOperations,
   ...paymentOperations,
   ...premiumOperations,
+  ...productOperations,
   ...socialOperations,
-  ...vehicleOperations,
 };
 
 interface ServiceRequest {
