@@ -18,7 +18,7 @@ globalThis.fetch = (async (_: string, { body }: { body: string }) => {
   return { status: 200, text: async () => JSON.stringify({ Status: '00', Data: places[parent_value] }) };
 }) as unknown as typeof fetch;
 
-const order = recordValue<Place & { pr_key: string; ma_donvi: string }>();
+const order = recordValue<Place & { pr_key: string; ma_user: string; ma_donvi: string }>();
 
 beforeEach(() => {
   langStore.lang.set('vi');

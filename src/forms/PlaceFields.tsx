@@ -42,13 +42,17 @@ export function ProvinceField({ of, named, ownForStaff, onChange, ...box }: Prov
   );
 }
 
-/** A stored order's places are those of its own unit. */
+/** A stored order's places are asked for as its seller asked. */
 interface PlacedOrder extends Place {
   pr_key: string;
+  ma_user: string;
   ma_donvi: string;
 }
-const within = (parent: string | undefined, { pr_key, ma_donvi }: Partial<PlacedOrder>): Catalogue | undefined =>
-  parent ? { name: 'DIADIEM_BH', parent, unit: pr_key ? ma_donvi : undefined, inEnglish: true } : undefined;
+const within = (
+  parent: string | undefined,
+  { pr_key, ma_user: user, ma_donvi: unit }: Partial<PlacedOrder>,
+): Catalogue | undefined =>
+  parent ? { name: 'DIADIEM_BH', parent, inEnglish: true, ...(pr_key && { user, unit }) } : undefined;
 
 /** Where the insured thing stands. `street` is the label of the last field. */
 export const PlaceFields = ({ of, street }: { of: RecordValue<PlacedOrder>; street: TextKey }) => (
