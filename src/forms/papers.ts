@@ -49,11 +49,13 @@ const untouched = <T extends object>(found: Partial<T>, before: Partial<T>, now:
 /** What an identity card or a passport says; readings write days as "05-11-1990". */
 export function readIdentity(info: Sent) {
   const gender = asText(info.gender);
+  // A number that couldn't be told from the name stands behind it.
+  const name = asText(info.name);
   return {
-    name: asText(info.name),
+    name: name.replace(/\d/g, '').trim(),
     gender: gender.charAt(0).toUpperCase() + gender.slice(1),
     birthday: rewriteDay(asText(info.dob).replaceAll('-', '/'), DATE_TIME_FORMAT, DATE_TIME_FORMAT),
-    number: asText(info.id),
+    number: asText(info.id) || name.replace(/\D/g, ''),
     address: asText(info.address),
   };
 }
