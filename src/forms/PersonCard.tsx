@@ -62,10 +62,10 @@ export function PersonCard({ of, at, form: { lines, required }, isOpen }: Person
 const widths: Record<PersonField, number> = {
   ho_ten: 7,
   gioi_tinh: 4,
-  ngay_sinh: 5,
+  ngay_sinh: 6,
   cmt_hc: 6,
   nhom_khach: 6,
-  so_tienbh: 5,
+  so_tienbh: 6,
 };
 
 function PersonInput({ of, name, require }: { of: RecordValue<Person>; name: PersonField; require: boolean }) {
