@@ -95,3 +95,45 @@ test('a form that comes back with its answer asks nothing; one that was left hea
   expect(waited).not.toHaveBeenCalled();
   expect(asked).toHaveLength(1);
 });
+
+test('what is typed is asked for once, when it rests, or as soon as someone waits for the answer', async () => {
+  const form = recordValue<Form>();
+  form.merge({ years: 1 });
+  const ask = jest.fn(async ({ years }: { years: number }) => String(years));
+  const asking = latest(form, {
+    inputs: ({ years }) => (years ? { years } : undefined),
+    ask,
+    tell: price => form.merge({ price }),
+    rest: 40,
+  });
+  const leave = asking.follow();
+  await settle();
+  expect(ask).toHaveBeenCalledTimes(1);
+  for (const years of [2, 25, 250, 2500]) form.merge({ years });
+  await settle();
+  expect(ask).toHaveBeenCalledTimes(1);
+  await new Promise(resolve => setTimeout(resolve, 60));
+  expect(ask.mock.calls.slice(1)).toEqual([[{ years: 2500 }]]);
+  form.merge({ years: 3 });
+  const first = asking.settled();
+  form.merge({ years: 4 });
+  await first;
+  expect(form.get().price).toBe('4');
+  leave();
+});
+
+test('an answer that changes its own inputs asks nothing new', async () => {
+  const form = recordValue<Form>();
+  form.merge({ years: 1 });
+  const ask = jest.fn(async () => '66');
+  const leave = latest(form, {
+    inputs: ({ years, price }) => ({ years, price }),
+    ask,
+    tell: price => form.merge({ price }),
+  }).follow();
+  await settle();
+  form.merge({ name: 'An' });
+  await settle();
+  expect(ask).toHaveBeenCalledTimes(1);
+  leave();
+});

@@ -1,8 +1,6 @@
 import { PRODUCTS } from '../../data/products';
-import { langStore } from '../../i18n/language';
 import type { CartRow } from '../../stores/cartStore';
-import { formatMoney } from '../../utils/money';
-import type { Payment } from '../payment/requestPayment';
+import { type Payment, paymentText } from '../payment/requestPayment';
 
 /** It follows the first code alone: orders of a kind that this app doesn't know can be paid too. */
 const familyOf = ({ ma_ctu }: CartRow) => PRODUCTS.find(product => product.ma_ctu === ma_ctu)?.pay ?? 'vehicle';
@@ -13,16 +11,11 @@ export const amountOf = (order: CartRow): number =>
 
 export function paymentOf(order: CartRow): Payment {
   const amount = amountOf(order);
-  const text = {
-    vehicle: undefined,
-    accident: 'Thanh toán bảo hiểm tai nạn cá nhân số tiền là ',
-    property: langStore.translate('msg_thanhtoan_bhts'),
-  }[familyOf(order)];
   return {
     amount,
     keys: [String(order.pr_key)],
     name: order.ng_gdich,
     email: order.diem_loaitru,
-    text: text && text + formatMoney(amount),
+    text: paymentText(familyOf(order), amount),
   };
 }

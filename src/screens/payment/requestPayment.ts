@@ -1,5 +1,7 @@
 import type { Amount } from '../../api/replies';
 import { request } from '../../api/request';
+import type { Product } from '../../data/products';
+import { langStore } from '../../i18n/language';
 import { type UserInfo, userStore } from '../../stores/userStore';
 import { formatMoney, readAmount } from '../../utils/money';
 
@@ -28,6 +30,16 @@ export const paymentBody = (
   noidung_thanhtoan: text,
   phuongthuc_thanhtoan: 1,
 });
+
+/** What the gateway shows; nothing where it says the usual. */
+export function paymentText(family: Product['pay'], amount: number): string | undefined {
+  const text = {
+    vehicle: undefined,
+    accident: 'Thanh toán bảo hiểm tai nạn cá nhân số tiền là ',
+    property: langStore.translate('msg_thanhtoan_bhts'),
+  }[family];
+  return text && text + formatMoney(amount);
+}
 
 /** The answer's `URL_Value` is the gateway's page. */
 export const requestPayment = (payment: Payment) =>

@@ -32,8 +32,7 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   notice: 'paymentConsent',
   body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
   create,
-  detail: async () => ({ Status: '01' }),
-  payment: () => ({ amount: 0, keys: [] }),
+  failsOnCodes: true,
   reopened: () => ({}),
   marks: ['pr_key'],
 };

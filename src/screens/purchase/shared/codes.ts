@@ -29,18 +29,18 @@ export async function lookUpReferral(code: string): Promise<Referral> {
 
 export const isDiscount = async (code: string): Promise<boolean> => ok(await request.thongTinGioiThieu(code, 'KM'));
 
-/** Looks up the codes that were typed: gives what the referral changes, or says why the order can't be placed. */
+/** Looks up the codes that were typed: gives what the referral changes, or says why the order can't be placed, if it doesn't fail. */
 export async function checkCodes(
   { ma_giam_gia, ma_gioi_thieu }: Partial<Codes>,
-  payNow: boolean,
+  fails?: boolean,
 ): Promise<{ words?: string; sales?: Partial<SalesData> }> {
   const [hasDiscount, referrer] = await Promise.all([
     ma_giam_gia ? isDiscount(ma_giam_gia) : true,
     ma_gioi_thieu ? lookUpReferral(ma_gioi_thieu) : undefined,
   ]);
   const isReferred = referrer?.isValid ?? true;
-  if (payNow && !hasDiscount) throw new Error(ApiError.getGiamGiaFailed);
-  if (payNow && !isReferred) throw new Error(ApiError.getGioiThieuFailed);
+  if (fails && !hasDiscount) throw new Error(ApiError.getGiamGiaFailed);
+  if (fails && !isReferred) throw new Error(ApiError.getGioiThieuFailed);
   if (!isReferred) return { words: langStore.translate('msg_magioithieuhethan') };
   if (!hasDiscount) return { words: langStore.translate('msg_magiamgiahethan') };
   if (!referrer) return {};

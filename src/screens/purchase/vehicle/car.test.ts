@@ -1,7 +1,6 @@
 import type { UserInfo } from '../../../stores/userStore';
 import { carBody, type CarProduct } from './car';
 import { carPremiumInputs, fromCarPremium, pricedKindInputs, rescueInputs } from './carPremium';
-import { carPayment } from './payment';
 import type { VehicleDraft, VehicleOrder } from './record';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 14, 5) }));
@@ -156,13 +155,4 @@ test("a rate of staff's own leaves the standard premium as it was", () => {
   );
   expect(priced).toMatchObject({ tongphi_bh: '7010', phi_vcx: '7000', phi_lpx_chuan: 2, phi_hang_chuan: 3 });
   expect(priced).not.toHaveProperty('phi_vcx_chuan');
-});
-
-test('a stored car order is paid in whole đồng', () => {
-  expect(carPayment('1', { TongPhi: '1500000.00', TenKH: 'An', EmailKH: '' })).toMatchObject({
-    amount: 1500000,
-    name: 'An',
-    email: '',
-    phone: undefined,
-  });
 });
