@@ -152,6 +152,14 @@ for (const [product, detail, premium, contracts] of products)
     assert.ok(valid.ListData.some(row => row.pr_key === key));
   });
 
+test('a signed proposal comes back under the address that its order gives', async () => {
+  const body = { ...sampleOrder('house', soldTo('0900123456')), file_GYC: 'a photo' };
+  const { Pr_key } = await call('taoDonBHTaiSan', body);
+  const { Data } = await call('getChiTietTAISAN', { pr_key: Pr_key });
+  assert.equal((await call('DownLoadFile', { FilePath: Data.file_GYC })).Data, 'a photo');
+  assert.equal((await call('DownLoadFile', { FilePath: '/GYC/1001.jpg' })).Status, '01');
+});
+
 test('a contract is found by its certificate, taken into the list and out of it', async () => {
   const plate = { bien_ksoat: '30F99999', so_seri: '', so_donbh: '', ngay_cuoi: '', ma_sp: '050101,050201' };
   const [found] = (await call('Tracuu_Don', plate)).ListData;

@@ -1,4 +1,4 @@
-import { amount, type Premium, text, withTax } from './values.ts';
+import { amount, isTrue, type Premium, text, withTax } from './values.ts';
 import { textOf } from './catalogues.ts';
 import type { Body } from './contract.ts';
 import { yearsBetween } from './dates.ts';
@@ -112,8 +112,8 @@ const kinds: Record<Product, Kind> = {
         end: text(body.thoihan_bh),
         people: Number(body.tong_songuoi_bh),
         sum: amount(body.sotien_bh),
-        coversMore: body.dkbs === true,
-        isReturn: body.chon_khu_hoi === true,
+        coversMore: isTrue(body.dkbs),
+        isReturn: isTrue(body.chon_khu_hoi),
       }),
     details: ({ body, premium }) => ({
       ngay_batdau: day(body.ngay_batdau),
