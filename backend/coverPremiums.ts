@@ -1,4 +1,4 @@
-import { amount, type Premium, rateOf, withTax } from './values.ts';
+import { amount, isTrue, type Premium, rateOf, withTax } from './values.ts';
 import type { Body } from './contract.ts';
 import { daysThrough, yearsBetween } from './dates.ts';
 import { done, refuse, type Operations, type Reply } from './state.ts';
@@ -136,8 +136,8 @@ export const coverPremiumOperations: Operations = {
         end: asked.ngay_cuoi,
         people: Number(asked.tong_songuoi_bh),
         sum: amount(asked.so_tienbh),
-        coversMore: asked.dkbs === true,
-        isReturn: asked.chon_khu_hoi === true,
+        coversMore: isTrue(asked.dkbs),
+        isReturn: isTrue(asked.chon_khu_hoi),
       }),
       TotalFee => ({ TotalFee }),
     ),

@@ -1,4 +1,4 @@
-import { amount, type Premium, text, withTax } from './values.ts';
+import { amount, isTrue, type Premium, text, withTax } from './values.ts';
 import { textOf } from './catalogues.ts';
 import type { Body } from './contract.ts';
 import { yearsBetween } from './dates.ts';
@@ -112,8 +112,8 @@ const kinds: Record<Product, Kind> = {
         end: text(body.thoihan_bh),
         people: Number(body.tong_songuoi_bh),
         sum: amount(body.sotien_bh),
-        coversMore: body.dkbs === true,
-        isReturn: body.chon_khu_hoi === true,
+        coversMore: isTrue(body.dkbs),
+        isReturn: isTrue(body.chon_khu_hoi),
       }),
     details: ({ body, premium }) => ({
       ngay_batdau: day(body.ngay_batdau),
@@ -216,16 +216,31 @@ function peopleFault(body: Body, list: string, count: string): string | undefine
     : `Có người tham gia chưa có họ tên (${list}).`;
 }
 
+/** Who is insured, by one set of names. */
+export function insuredPeople({ product, body }: Order): Body[] {
+  const [list = ''] = kinds[product].people ?? [];
+  const people = Array.isArray(body[list])
+    ? (body[list] as Body[])
+    : [{ ho_ten: body.khach_hang, ngay_sinh: body.dotuoi_bh, gioi_tinh: body.gioi_tinh, cmt_hc: body.so_cmt_hochieu }];
+  return people.map(({ ho_ten, ten_khach, gioi_tinh, ngay_sinh, cmt_hc, so_cmthc, so_cmnd }) => ({
+    ho_ten: ho_ten ?? ten_khach,
+    gioi_tinh: gioi_tinh ?? '',
+    so_cmt_hochieu: cmt_hc ?? so_cmthc ?? so_cmnd,
+    ngay_sinh,
+  }));
+}
+
 const photoAddress = ({ key }: Order): string => `/GYC/${key}.jpg`;
 
 /** A stored order comes back under the names it was sent with, flags as flags. */
-function storedBody(order: Order): Body {
+export function storedBody(order: Order): Body {
   const { Sign: _, CpId: __, ...sent } = order.body;
   const { photo, details } = kinds[order.product];
   const flags = Object.entries(sent).filter(([, value]) => value === 'true' || value === 'false');
   return {
     ...sent,
     ...Object.fromEntries(flags.map(([name, value]) => [name, value === 'true'])),
+    pr_key: order.key,
     ...details?.(order),
     ...(photo && { file_GYC: order.body[photo] ? photoAddress(order) : '' }),
   };

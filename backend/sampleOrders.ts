@@ -77,6 +77,21 @@ const car = ({ buyer, phone, email, address, plate = '30K98765', start }: Sold, 
   ...covers,
 });
 
+/** What the app sends empty, in fields that could hold anything. */
+const blank = Object.fromEntries(
+  `uploadcontent_FileName FileSize file_GYC link_filehd so_ctu so_donbh so_don_lumo select_DaiLy select_Daily
+  select_MoiGioi select_DanhSach_Mahieu_ruiro select_DanhSach_cautruc_xd select_loai_dichvu Select_MaTT MaKhachTH
+  DiaChi_TH ng_gdich_th ma_gthieu ttin_bosung diengiai_dk_bs_bh_khac ma_sp_dichvu ma_sovat ttin_hd_dientu nmua_hang
+  dchi_xhoadon nnghe_kd dk_thanhtoan so_cmt_hochieu`
+    .split(/\s+/)
+    .map(name => [name, '']),
+);
+const zero = Object.fromEntries(
+  'phi_tyle_phi phi_giamphi phi_moi_gioi tyle_bt sotien_bh_bentrong con_tren18 con_duoi18'
+    .split(' ')
+    .map(name => [name, 0]),
+);
+
 const person = ({ buyer, phone, email, address, start }: Sold): Body => ({
   ...{ NguoiMua_BH: buyer, khach_hang: buyer, dien_thoai: phone, Email: email, dia_chi: address },
   ...{ ngay_batdau: day(start), thoihan_bh: day(start, 1), StartTime: '08:00', EndTime: '07:59' },
@@ -109,7 +124,7 @@ const samples: Record<Product, [member: string, fields: (sold: Sold) => Body]> =
     'taoDonBHOto',
     sold =>
       car(sold, {
-        ...{ LoaiSP: 'AUTOALL', ThamGiaVCX: true, ThamGiaVatChat: true, MucKT: 'MKT1' },
+        ...{ LoaiSP: 'AUTOALL', ThamGiaVCX: true, ThamGiaVatChat: true, MucKT: 'MKT1', strMaDKBS: '040006,040007' },
         ...{ PhiBHVatChat: '9750000', GiaTriBH: '650000000', GiaTriXe: '650000000' },
       }),
   ],
@@ -122,7 +137,7 @@ const samples: Record<Product, [member: string, fields: (sold: Sold) => Body]> =
     sold => ({
       ...person(sold),
       ...{ sotien_bh: '50000000', tong_tienbh: '50000000', tong_phi: 150_000, tyle_phi_quytac_hienhanh: 0.15 },
-      ...{ so_nguoi_tg: people.length, NguoiDinhKem: people, is_hdon_dt: false, select_Daily: '' },
+      ...{ so_nguoi_tg: people.length, NguoiDinhKem: people, is_hdon_dt: false },
     }),
   ],
   travelInside: [
@@ -238,7 +253,8 @@ function saleOf({ unit, user, province }: Sold): Body {
 export function sampleOrder(product: Product, sold: Sold): Body {
   const [member, fields] = samples[product];
   const empty = emptyBody(member);
+  const freely = Object.entries({ ...blank, ...zero }).filter(([name]) => empty[name] === false);
   const given = Object.entries({ ...saleOf(sold), ...fields(sold) }).filter(([name]) => name in empty);
-  return { ...empty, ...Object.fromEntries(given) };
+  return { ...empty, ...Object.fromEntries([...freely, ...given]) };
 }
 export const orderMember = (product: Product): string => samples[product][0];

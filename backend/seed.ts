@@ -11,6 +11,7 @@ interface Person {
   menu?: Account['menu'];
 }
 
+export const MANY_CONTRACTS = '0900456789';
 export const customers: Person[] = [
   {
     id: '0900123456',
@@ -40,6 +41,7 @@ export const customers: Person[] = [
     },
   },
   { id: '0900345678', name: 'Lê Minh Anh', about: 'customer without a province' },
+  { id: MANY_CONTRACTS, name: 'Hoàng Đức Vận', about: 'customer with 1,000 contracts' },
   { id: '0900000009', name: 'Phan Thị Thảo', about: 'customer who may delete the account' },
 ];
 

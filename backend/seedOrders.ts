@@ -3,8 +3,8 @@ import { newOrder, type OrderData } from './orders.ts';
 import { readOrder } from './productOrders.ts';
 import type { Product } from './products.ts';
 import { sampleOrder, type Sold } from './sampleOrders.ts';
-import { customers } from './seed.ts';
-import type { Order } from './state.ts';
+import { customers, MANY_CONTRACTS } from './seed.ts';
+import type { Order, Reply } from './state.ts';
 
 const day = (offset: number): string => today().add(offset, 'day').format(DAY);
 
@@ -52,8 +52,33 @@ export function longCart(owner: string, length = 40): Seed[] {
   });
 }
 
+/** Vehicles that were insured in the course of a year; `ended` years ago if it is over. */
+function vehicleContracts(owner: string, length: number, ended = 0): Seed[] {
+  const models = (['carLiability', 'motorbike', 'carDamage'] as const).map(product =>
+    sell(product, soldTo(owner, { buyer: family[0] })),
+  );
+  return Array.from({ length }, (_, index) => {
+    const start = today()
+      .subtract(5 + (index % 11) * 30, 'day')
+      .subtract(ended, 'year');
+    const contract = {
+      ...models[index % models.length]!,
+      buyer: family[index % family.length]!,
+      plate: `30${'FGHKL'[index % 5]}${10037 + index * 37}`,
+      start: start.format(DAY),
+      end: start.add(1, 'year').format(DAY),
+    };
+    return inCart(owner, 5 + (index % 11) * 30, contract, { paid: true });
+  });
+}
+
+/** As contracts are that were made before the app, or elsewhere. */
+const oddRows: Reply[] = [{ so_seri: '' }, { data_qr: '' }, { ten_sp_eng: '' }];
+
 export function seedOrders(): Seed[] {
   const [first, second] = customers.map(customer => customer.id) as [string, string];
+  const sold = (product: Product, start: number, more: Partial<Sold> = {}) =>
+    inCart(first, Math.max(-start, 0), own(product, { start, ...more }), { paid: true });
   const own = (product: Product, more: Partial<Sold> = {}) => sell(product, soldTo(first, more));
   const staffs = (product: Product, user: string, more: Partial<Sold>) =>
     sell(product, soldTo(first, { user, unit: '01', ...more }));
@@ -73,5 +98,23 @@ export function seedOrders(): Seed[] {
     inCart(second, 13, sell('rescue', soldTo(second, { plate: '43K63703' }))),
     inCart('BINH', 9, staffs('rescue', 'BINH', { buyer: 'Đinh Công Tráng', plate: '30G13579' })),
     inCart('KHANG', 9, staffs('rescue', 'KHANG', { buyer: 'Hoàng Văn Nam', plate: '29C97531' })),
+
+    ...vehicleContracts(first, 29).map((contract, index) => ({ ...contract, shown: oddRows[index] })),
+    ...vehicleContracts(first, 17, 1),
+    sold('carDamage', -360, { plate: '30A12345' }), // ends in a few days
+    sold('travelInside', -2),
+    sold('travelOutside', 10),
+    sold('borrower', -40),
+    sold('electricity', -50),
+    sold('combined', -60),
+    sold('accident', -400),
+    sold('travelInside', -90),
+    ...vehicleContracts('BINH', 8),
+    ...vehicleContracts(MANY_CONTRACTS, 1000),
+    // nobody has these in the app; they are found by plate or number
+    ...['30F99999', '51G67890'].map(plate =>
+      inCart('', 100, own(plate === '30F99999' ? 'carLiability' : 'motorbike', { plate, start: -100 }), { paid: true }),
+    ),
+    inCart('', 465, own('carDamage', { plate: '30A54321', start: -465 }), { paid: true }),
   ];
 }
