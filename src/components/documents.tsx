@@ -25,12 +25,13 @@ export const openPdf = (address: string): Promise<void> =>
     return close => <PdfSheet address={address} onClose={close} />;
   });
 
-/** One picture, large: two fingers enlarge it. */
-export const openPicture = (uri: string): Promise<void> =>
+/** Pictures, one at a time, large: two fingers enlarge them. */
+export const openPictures = (pictures: readonly string[], start = 0): Promise<void> =>
   show(async () => {
     const { PictureSheet } = await import('./PictureSheet');
-    return close => <PictureSheet uri={uri} onClose={close} />;
+    return close => <PictureSheet pictures={pictures} start={start} onClose={close} />;
   });
+export const openPicture = (uri: string): Promise<void> => openPictures([uri]);
 
 /** The code of a contract or a health-care card. */
 export const openQr = (code: string): Promise<void> =>
