@@ -36,7 +36,7 @@ import { langStore, loadTexts } from '../i18n/language';
 import { modalController } from '../platform/modalController';
 import { recordValue } from '../utils/observable';
 import { Frame, Ground } from './Frame';
-import { Cameras } from './GalleryParts';
+import { Cameras, Details, Lists } from './GalleryParts';
 import { Pickers } from './GalleryPickers';
 
 interface Sample {
@@ -266,6 +266,8 @@ const pages: Record<string, () => ReactNode> = {
   States,
   Form,
   Pickers,
+  Lists,
+  Details,
   Cameras,
   More,
   Above,
