@@ -129,7 +129,9 @@ export function Details() {
       <Html t="luuy_noidung_qtrong" />
       <Html t="luu_y_chon_noidtri" />
       <ButtonBase type="primary" text="sign" onPress={async () => setSignature((await sign()) ?? signature)} />
-      {signature && <Image source={{ uri: signature }} style={{ height: 120 }} resizeMode="contain" aria-label="signature" />}
+      {signature && (
+        <Image source={{ uri: signature }} style={{ height: 120 }} resizeMode="contain" aria-label="signature" />
+      )}
     </>
   );
 }

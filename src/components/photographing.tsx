@@ -12,9 +12,14 @@ export async function openCamera(props: Omit<CameraProps, 'onClose'>): Promise<v
   return modalController.open(close => <Camera {...props} onClose={close} />);
 }
 
-/** Says why there is no photo. Where the phone's settings are the reason it leads there; browsers have no such page. */
+/** Tells what is not allowed, and leads to where it can be; a browser has no such page. */
+export async function offerSettings(text: string): Promise<void> {
+  if (Platform.OS === 'web') await say(text, 'Lỗi');
+  else if (await ask(text, { title: 'Lỗi', yes: 'goToSetting', no: 'close' })) await openSettings();
+}
+
+/** Says why there is no photo. */
 export async function tellOfPhoto(error: unknown): Promise<void> {
   const text = catcher(error);
-  if (Platform.OS === 'web' || !isTextOf('locationPermissionError', text)) await say(text, 'Lỗi');
-  else if (await ask(text, { title: 'Lỗi', yes: 'goToSetting', no: 'close' })) await openSettings();
+  await (isTextOf('locationPermissionError', text) ? offerSettings(text) : say(text, 'Lỗi'));
 }

@@ -2,6 +2,7 @@ import { request } from '../api/request';
 import * as photographing from '../components/photographing';
 import { ApiError } from '../platform/failures';
 import { questions } from '../platform/alerts';
+import { modalController } from '../platform/modalController';
 import * as place from '../platform/place';
 import { userStore } from '../stores/userStore';
 import { takePhotos, type Taking } from './photos';
@@ -74,4 +75,11 @@ test('a photo whose place is not known does not count, the next one does', async
   await taking;
   expect(counted).toEqual([true, false, true]);
   expect(kept).toHaveLength(2);
+});
+
+test('whoever dismisses the waiting gets no camera', async () => {
+  const taking = take(1);
+  modalController.closeLoading();
+  await taking;
+  expect(counted).toEqual([]);
 });
