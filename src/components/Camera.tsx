@@ -6,7 +6,6 @@ import { type Photo, pick, shrink } from '../platform/photo';
 import { layDown } from '../platform/turn';
 import { ButtonBase } from './ButtonBase';
 import { useAction } from './feedback';
-import { Row } from './Row';
 import { Viewfinder } from './Viewfinder';
 
 export interface CameraProps {
@@ -44,24 +43,24 @@ export function Camera({ onPhoto, many, lying, onClose }: CameraProps) {
       reason="title_permission_camera"
       camera={camera}
       onClose={onClose}
-      footer={live => (
-        <Row>
-          <ButtonBase
-            type="primary"
-            text={taken ? `${t('done')} (${taken})` : t('cancle')}
-            disabled={busy}
-            onPress={onClose}
-          />
-          <ButtonBase
-            type="submit"
-            t={live || !isWeb ? 'capture_image' : 'choose_image'}
-            icon="addPicture"
-            busy={busy}
-            disabled={!live && !isWeb}
-            onPress={() => run(live)}
-          />
-        </Row>
-      )}
+      buttons={live => [
+        <ButtonBase
+          key="done"
+          type="primary"
+          text={taken ? `${t('done')} (${taken})` : t('cancle')}
+          disabled={busy}
+          onPress={onClose}
+        />,
+        <ButtonBase
+          key="take"
+          type="submit"
+          t={live || !isWeb ? 'capture_image' : 'choose_image'}
+          icon="addPicture"
+          busy={busy}
+          disabled={!live && !isWeb}
+          onPress={() => run(live)}
+        />,
+      ]}
     />
   );
 }

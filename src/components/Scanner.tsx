@@ -40,7 +40,7 @@ export function Scanner<Found>({ find, onClose }: ScannerProps<Found>) {
       onClose={() => onClose()}
       barcodeScannerSettings={onlyQr}
       onBarcodeScanned={({ data }) => see(data)}
-      footer={() => <ButtonBase type="primary" t="choose_image" icon="pictures" onPress={choose.run} />}
+      buttons={() => [<ButtonBase key="choose" type="primary" t="choose_image" icon="pictures" onPress={choose.run} />]}
     >
       <View style={styles.place}>
         <View style={styles.window} />

@@ -20,12 +20,12 @@ interface ViewfinderProps extends Pick<CameraViewProps, 'onBarcodeScanned' | 'ba
   camera?: Ref<CameraView>;
   /** Lies on the live picture. */
   children?: ReactNode;
-  /** What can be done, below the picture or beside it; it is told whether there is a live picture. */
-  footer: (live: boolean) => ReactNode;
+  /** What can be done, the way on last; it is told whether there is a live picture. */
+  buttons: (live: boolean) => ReactNode[];
 }
 
 /** What the back camera sees, over the whole window. */
-export function Viewfinder({ t, reason, onClose, camera, children, footer, ...scanner }: ViewfinderProps) {
+export function Viewfinder({ t, reason, onClose, camera, children, buttons, ...scanner }: ViewfinderProps) {
   const translate = useT();
   const { top, bottom, left, right } = useSafeAreaInsets();
   const [permission, ask, look] = useCameraPermissions({ request: true });
@@ -80,10 +80,15 @@ export function Viewfinder({ t, reason, onClose, camera, children, footer, ...sc
           <View
             style={[
               styles.footer,
+              isLow && styles.beside,
               { paddingBottom: space.row + bottom, paddingLeft: space.side + left, paddingRight: space.side + right },
             ]}
           >
-            {footer(live)}
+            {buttons(live).map((button, i) => (
+              <View key={i} style={!isLow && styles.fill}>
+                {button}
+              </View>
+            ))}
           </View>
         </View>
       </LinearGradient>
@@ -103,5 +108,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row' },
   refused: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.side, padding: space.page },
-  footer: { justifyContent: 'center', paddingTop: space.row, backgroundColor: colors.paper },
+  footer: { flexDirection: 'row', gap: space.row, paddingTop: space.row, backgroundColor: colors.paper },
+  /** One thumb reaches them when the phone lies on its side. */
+  beside: { flexDirection: 'column-reverse', justifyContent: 'center', minWidth: '30%' },
 });
