@@ -43,7 +43,7 @@ export function Camera({ onPhoto, many, lying, onClose }: CameraProps) {
       reason="title_permission_camera"
       camera={camera}
       onClose={onClose}
-      buttons={live => [
+      buttons={sight => [
         <ButtonBase
           key="done"
           type="primary"
@@ -54,11 +54,11 @@ export function Camera({ onPhoto, many, lying, onClose }: CameraProps) {
         <ButtonBase
           key="take"
           type="submit"
-          t={live || !isWeb ? 'capture_image' : 'choose_image'}
+          t={sight === 'none' && isWeb ? 'choose_image' : 'capture_image'}
           icon="addPicture"
           busy={busy}
-          disabled={!live && !isWeb}
-          onPress={() => run(live)}
+          disabled={sight === 'coming' || (sight === 'none' && !isWeb)}
+          onPress={() => run(sight === 'live')}
         />,
       ]}
     />
