@@ -23,10 +23,13 @@ export function Layers<T extends Item>({ of, children }: { of: readonly T[]; chi
 
 function Layer({ isOpen, onGone, children }: { isOpen: boolean; onGone: () => void; children: ReactNode }) {
   const gone = useEffectEvent(onGone);
+  const [since] = useState(Date.now);
   useEffect(() => {
     if (isOpen) return undefined;
-    const timer = setTimeout(() => gone(), isStill() ? 0 : times.appear);
+    // What was hardly there yet just goes: it may have been meant for someone who has signed out.
+    if (isStill() || Date.now() - since < times.appear) return gone();
+    const timer = setTimeout(() => gone(), times.appear);
     return () => clearTimeout(timer);
-  }, [isOpen]);
+  }, [isOpen, since]);
   return <IsOpen value={isOpen}>{children}</IsOpen>;
 }

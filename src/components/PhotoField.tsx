@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../data/icons';
 import { type TextKey, useT } from '../i18n/language';
 import { catcher } from '../platform/failures';
-import { openSettings } from '../platform/links';
 import { type Photo, pick } from '../platform/photo';
 import type { Place } from '../platform/place';
 import { BaseText } from './BaseText';
-import { ask, useAction } from './feedback';
+import { useAction } from './feedback';
 import { useLabel } from './FieldFrame';
 import { Icon } from './Icon';
 import { share } from './metrics';
+import { offerSettings } from './photographing';
 import { useSearchList } from './pickers/SearchList';
 import { colors, radius, shadows, space } from './theme';
 import { Touch } from './Touch';
@@ -74,7 +74,7 @@ export function PhotoField({
   );
   const take = async (from: Source) => {
     const missing = await run(from);
-    if (missing && (await ask(missing, { title: 'Lỗi', yes: 'goToSetting', no: 'close' }))) await openSettings();
+    if (missing) await offerSettings(missing);
   };
   const choose = async () => {
     const text = (way: (typeof ways)[number]) => t(way.short ?? way.t);

@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { recordValue } from '../utils/observable';
-import { CodeField } from './AccountParts';
+import { CodeField } from './CodeField';
 import { DateField } from './pickers/DateField';
 import { DropdownField } from './pickers/DropdownField';
 import { TextField } from './TextField';

@@ -27,7 +27,9 @@ export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: bool
     if (!place.contains(document.activeElement)) focusOn(place);
     return () => {
       places.splice(places.indexOf(place), 1);
-      place.inert = true; // it may take a moment to leave
+      // It may take a moment to leave.
+      place.inert = true;
+      if (place.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
       if (!(before instanceof HTMLElement)) return;
       focusOn(before);
       // What was started may end a moment after its last message.

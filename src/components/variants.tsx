@@ -2,14 +2,16 @@
 
 import { StyleSheet, View } from 'react-native';
 import type { TextKey } from '../i18n/language';
-import { AccountHeader, CodeField, PhoneField } from './AccountParts';
+import { AccountHeader } from './AccountHeader';
 import { BaseText } from './BaseText';
 import { type Bound, useBound } from './binding';
+import { CodeField } from './CodeField';
 import { ConsentBox } from './ConsentBox';
 import { openPdf, openPicture, openQr, openTerms } from './documents';
 import { type LabelProps, useLabel } from './FieldFrame';
 import { Icon } from './Icon';
 import { share } from './metrics';
+import { PhoneField } from './PhoneField';
 import { PhotoField } from './PhotoField';
 import { type KeyValue, KeyValueRow } from './Rows';
 import { Sheet } from './Sheet';

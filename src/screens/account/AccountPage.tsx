@@ -3,7 +3,7 @@ import { ok, refusal, request } from '../../api/request';
 import { BaseText } from '../../components/BaseText';
 import { ask, say, useAction } from '../../components/feedback';
 import { Page } from '../../components/Page';
-import { IconLink, PersonBadge, SettingRow, ShownField, Switch } from '../../components/ProfileParts';
+import { IconLink, PersonBadge, SettingRow, ShownField, Switch } from './ProfileParts';
 import { Row } from '../../components/Row';
 import { space } from '../../components/theme';
 import { Screens } from '../../data/routes';

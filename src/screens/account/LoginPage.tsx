@@ -6,7 +6,7 @@ import { ButtonBase } from '../../components/ButtonBase';
 import { openTerms } from '../../components/documents';
 import { say, useAction } from '../../components/feedback';
 import { LanguageButton } from '../../components/LanguageButton';
-import { Divider, Foot, QuietLink, SensorButton, SignInGround } from '../../components/SignInParts';
+import { Divider, Foot, QuietLink, SensorButton, SignInGround } from './SignInParts';
 import { PasswordField, TextField } from '../../components/TextField';
 import { space } from '../../components/theme';
 import { TickBox } from '../../components/TickBox';

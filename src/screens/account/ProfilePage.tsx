@@ -8,7 +8,7 @@ import { Page } from '../../components/Page';
 import { DateField } from '../../components/pickers/DateField';
 import { DropdownField } from '../../components/pickers/DropdownField';
 import { FloatLabel } from '../../components/pickers/variants';
-import { PersonBadge } from '../../components/ProfileParts';
+import { PersonBadge } from './ProfileParts';
 import { Row } from '../../components/Row';
 import { TextField } from '../../components/TextField';
 import { langStore, type TextKey, useT } from '../../i18n/language';

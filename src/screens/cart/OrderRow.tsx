@@ -48,7 +48,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
   const state = cartState(order.ten_trang_thai);
   const label = [order.ng_gdich, title, order.bien_ksoat].filter(Boolean).join(', ');
   return (
-    <SwipeRow icon="remove" t="xoa" label={label} onPress={() => void run(removal, order)}>
+    <SwipeRow label={label} deeds={[{ icon: 'remove', t: 'xoa', onPress: () => void run(removal, order) }]}>
       <View style={[styles.card, ticked && styles.ticked]}>
         <TickBox value={ticked} onChange={() => void tick(order)} aria-label={label} style={styles.box} />
         <View style={styles.kind}>{icon && <Icon name={icon} size={28} color={colors.paper} edged />}</View>

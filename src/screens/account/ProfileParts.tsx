@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { IconName } from '../data/icons';
-import { type TextKey, useT } from '../i18n/language';
-import { BaseText } from './BaseText';
-import { Icon } from './Icon';
-import { Metrics, share } from './metrics';
-import { colors, radius, shadows, space } from './theme';
-import { Touch } from './Touch';
+import type { IconName } from '../../data/icons';
+import { type TextKey, useT } from '../../i18n/language';
+import { BaseText } from '../../components/BaseText';
+import { Icon } from '../../components/Icon';
+import { Metrics, share } from '../../components/metrics';
+import { colors, radius, shadows, space } from '../../components/theme';
+import { Touch } from '../../components/Touch';
 
 /** Who it is about. */
 export const PersonBadge = ({ name }: { name?: string }) => (

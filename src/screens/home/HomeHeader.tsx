@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { IconName } from '../data/icons';
-import { type TextKey, useT } from '../i18n/language';
-import { BaseText } from './BaseText';
-import { Icon } from './Icon';
-import { LanguageButton } from './LanguageButton';
-import { share } from './metrics';
-import { colors, radius, shadows, space } from './theme';
-import { Touch } from './Touch';
+import type { IconName } from '../../data/icons';
+import { type TextKey, useT } from '../../i18n/language';
+import { BaseText } from '../../components/BaseText';
+import { Icon } from '../../components/Icon';
+import { LanguageButton } from '../../components/LanguageButton';
+import { share } from '../../components/metrics';
+import { colors, radius, shadows, space } from '../../components/theme';
+import { Touch } from '../../components/Touch';
 
 interface HomeHeaderProps {
   name: string;

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { BaseText } from './BaseText';
+import { colors, space } from './theme';
+import { TextField, type TextFieldProps } from './TextField';
+
+/** A phone number behind the country's code, which is shown only: what is typed stays as it is. */
+export const PhoneField = <T extends object>(props: TextFieldProps<T>) => (
+  <TextField
+    keyboardType="phone-pad"
+    autoComplete="tel"
+    left={
+      <View style={styles.country}>
+        <BaseText txt="+84" type="p2" color={colors.grey} />
+      </View>
+    }
+    {...props}
+  />
+);
+
+const styles = StyleSheet.create({
+  country: {
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    paddingHorizontal: space.row,
+    borderRightWidth: 1,
+    borderRightColor: colors.hairline,
+  },
+});
