@@ -1,4 +1,5 @@
-import { type ComponentType, createElement, use } from 'react';
+import { type ComponentType, createElement, use, useEffect } from 'react';
+import { loadIcons } from '../components/iconPath';
 import { type RouteName, Screens } from '../data/routes';
 import { loadTexts } from '../i18n/language';
 import { screens } from './screens';
@@ -8,11 +9,15 @@ const loading = new Map<RouteName, Promise<ComponentType<object>>>();
 async function fetchScreen(name: RouteName) {
   const load = screens[name] as (() => Promise<ComponentType<object>>) | undefined;
   if (!load) throw new Error(`No screen for ${name}`);
-  const [screen] = await Promise.all([load(), name === Screens.LOGIN ? undefined : loadTexts()]);
+  const [screen] = await Promise.all([
+    load(),
+    name !== Screens.LOGIN && loadTexts(),
+    name !== Screens.LOGIN && loadIcons(),
+  ]);
   return screen;
 }
 
-/** The code of a screen with the texts it needs, fetched once. The sign-in page has its texts from the start. */
+/** The code of a screen with the texts and icons it needs, fetched once. The sign-in page has its own from the start. */
 export function loadScreen(name: RouteName): Promise<ComponentType<object>> {
   const known = loading.get(name);
   if (known) return known;
@@ -28,6 +33,16 @@ export function loadScreen(name: RouteName): Promise<ComponentType<object>> {
 
 /** After a failure: the next attempt asks again. */
 export const forgetScreen = (name: RouteName) => loading.delete(name);
+
+/** Fetches what is likely to be opened next, once the page that is open has come to rest. */
+export function useAhead(names: readonly RouteName[]): void {
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      for (const name of names) loadScreen(name).catch(() => forgetScreen(name));
+    }, 1000);
+    return () => clearTimeout(timer);
+  }, [names]);
+}
 
 /** The screen of a route, waited for by the nearest Suspense. */
 export function LazyScreen({ route }: { route: { name: string; params?: object } }) {

@@ -1,5 +1,6 @@
 import { reader, type Sent } from '../api/read';
-import { ok, request, session } from '../api/request';
+import { ok, request } from '../api/request';
+import { session } from '../api/session';
 import { questions } from '../platform/alerts';
 import { dropFiles } from '../platform/leftFiles';
 import { modalController } from '../platform/modalController';
