@@ -1,7 +1,7 @@
 import { langStore } from '../i18n/language';
 import { askUser } from '../platform/alerts';
 import { md5 } from '../platform/crypto';
-import { ApiError } from '../platform/failures';
+import { ApiError, NO_ANSWER } from '../platform/failures';
 import { exchange } from '../platform/http';
 import { reachable } from '../platform/reach';
 import { hosts, keys } from '../platform/settings';
@@ -29,7 +29,7 @@ const bases: Record<Service, string> = {
 async function send(row: Row, given: Record<string, unknown>, start?: Record<string, unknown>): Promise<unknown> {
   const reply = await post(row, given, start);
   const { pick, must } = row[2] ?? {};
-  if (must && !reply) throw new Error('No answer');
+  if (must && !reply) throw new Error(NO_ANSWER);
   const found = pick ? (reply as Record<string, unknown> | undefined)?.[pick] : reply;
   // Where there is no list, some services write null or an empty text.
   return pick === 'Data' && !Array.isArray(found) ? undefined : found;
@@ -50,7 +50,7 @@ async function post(
   const body = JSON.stringify(write(row, given, token, start));
   const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
   if (via === 'quick') {
-    if (!(await answerTo(reachable(bases[service])))) throw new Error(ApiError.networkFailed);
+    if (!(await answerTo(reachable(url)))) throw new Error(ApiError.networkFailed);
     return answerTo(exchange(url, { body, headers, limit: 1000 }));
   }
   if (open) return answerTo(exchange(url, { body, headers }));

@@ -7,7 +7,7 @@ import { openSettings } from '../platform/links';
 import { type Photo, pick } from '../platform/photo';
 import type { Place } from '../platform/place';
 import { BaseText } from './BaseText';
-import { ask, useAction } from './feedback';
+import { ask, say, useAction } from './feedback';
 import { useLabel } from './FieldFrame';
 import { Icon } from './Icon';
 import { share } from './metrics';
@@ -64,7 +64,9 @@ export function PhotoField({ onPick, located, cameraOnly, filled, small, ...word
   );
   const take = async (from: Source) => {
     const missing = await run(from);
-    if (missing && (await ask(missing, { title: 'Lỗi', yes: 'goToSetting', no: 'close' }))) await openSettings();
+    if (!missing) return;
+    if (!openSettings) await say(missing, 'Lỗi');
+    else if (await ask(missing, { title: 'Lỗi', yes: 'goToSetting', no: 'close' })) await openSettings();
   };
   const choose = async () => {
     const text = (way: (typeof ways)[number]) => t(way.short ?? way.t);
