@@ -1,26 +1,25 @@
 import { initDsNgThan, initThanhVienGiaDinh } from './household';
 
-const declaration = { fr_key: 7, ho_ten: 'Lê Thị Cúc', ngay_sinh_val: '02/06/1980', dia_chi_lh_ct: '12 Lê Lợi' };
+const participant = { fr_key: 7, ho_ten: 'Lê Thị Cúc', dia_chi_ct: '12 Lê Lợi' };
+const head = { ho_ten: 'Lê Văn An', ngay_sinh: '01/01/1950', dia_chi_ct: 'not sent' };
 
-test('a household is sent with its head first', () => {
-  const members = [{ pr_key: 3, ho_ten: 'Lê Văn Dũng', dia_chi_lh_gks: 'Hà Nội', ngay_sinh: '2010' }];
-  const [head, member, ...others] = initDsNgThan(
-    { ...declaration, ngay_sinh_chuho_val: '01/01/1950', select_loaigiayto_value: '02' },
-    members,
-  );
-  expect(others).toEqual([]);
-  expect(head).toMatchObject({ pr_key: 0, fr_key: 7, ngay_sinh: '01/01/1950', loai_giay_to: '02', dan_toc: '' });
-  expect(member).toMatchObject({ pr_key: 3, fr_key: 0, Noi_cap_gks: 'Hà Nội', ngay_sinh: '2010' });
-  expect(Object.keys(head!)).toHaveLength(25);
-  expect(Object.keys(head!)).not.toContain('dia_chi_ct');
+test('a household is sent with its head first, each with the same fields', () => {
+  const people = initDsNgThan({ participant, head, members: [{ pr_key: 3, ho_ten: 'Lê Văn Dũng' }] });
+  expect(people.map(({ pr_key, ho_ten }) => [pr_key, ho_ten])).toEqual([
+    [0, 'Lê Văn An'],
+    [3, 'Lê Văn Dũng'],
+  ]);
+  for (const person of people) expect(Object.keys(person)).toHaveLength(25);
+  expect(people[0]).not.toHaveProperty('dia_chi_ct');
 });
 
-test('one person without a number stands alone, with the street', () => {
-  const people = initDsNgThan(declaration, []);
-  expect(people).toHaveLength(1);
-  expect(people[0]).toMatchObject({ ngay_sinh: '02/06/1980', dia_chi_ct: '12 Lê Lợi' });
-  expect(Object.keys(people[0]!).slice(19, 22)).toEqual(['dia_chi', 'dia_chi_ct', 'ma_tinh']);
-  expect(initDsNgThan({ ...declaration, ma_so_bhxh: '0123456789' }, [])[0]).not.toHaveProperty('dia_chi_ct');
+test.each([
+  ['', ['Lê Thị Cúc'], '12 Lê Lợi'],
+  ['0123456789', ['Lê Văn An'], undefined],
+])('without members, a participant with the number "%s" is sent as %j', (ma_so_bhxh, names, street) => {
+  const people = initDsNgThan({ participant: { ...participant, ma_so_bhxh }, head, members: [] });
+  expect(people.map(({ ho_ten }) => ho_ten)).toEqual(names);
+  expect(people[0]!.dia_chi_ct).toBe(street);
 });
 
 test('a member is Vietnamese until something else is known', () => {

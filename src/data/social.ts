@@ -70,3 +70,16 @@ export const dueFor = ({ ma_ctu, tong_tien_NTG_dong, Muc_tien_dong_bhyt }: Decla
 /** The lines of one payment request for several declarations. */
 export const paymentLines = (declarations: readonly (Declaration & { pr_key: number })[]) =>
   declarations.map(declaration => ({ pr_key: 0, fr_key: declaration.pr_key, so_tien: dueFor(declaration) }));
+
+interface Tickable {
+  checked: boolean;
+  /** "0" recorded, "1" in a payment request. */
+  trang_thai_thanh_toan: string;
+}
+/** Once a payment request was accepted, what it pays for waits for the money and is ticked no more. */
+export const requested = <D extends Tickable>(declarations: readonly D[]): D[] =>
+  declarations.map(declaration =>
+    declaration.checked && declaration.trang_thai_thanh_toan === '0'
+      ? { ...declaration, checked: false, trang_thai_thanh_toan: '1' }
+      : declaration,
+  );
