@@ -9,11 +9,9 @@ const loading = new Map<RouteName, Promise<ComponentType<object>>>();
 async function fetchScreen(name: RouteName) {
   const load = screens[name] as (() => Promise<ComponentType<object>>) | undefined;
   if (!load) throw new Error(`No screen for ${name}`);
-  const [screen] = await Promise.all([
-    load(),
-    name !== Screens.LOGIN && loadTexts(),
-    name !== Screens.LOGIN && loadIcons(),
-  ]);
+  const rest = name === Screens.LOGIN ? [] : [loadTexts(), loadIcons()];
+  const firstTab = name === Screens.TABS ? [fetchAhead(Screens.HOME)] : [];
+  const [screen] = await Promise.all([load(), ...rest, ...firstTab]);
   return screen;
 }
 
@@ -34,11 +32,18 @@ export function loadScreen(name: RouteName): Promise<ComponentType<object>> {
 /** After a failure: the next attempt asks again. */
 export const forgetScreen = (name: RouteName) => loading.delete(name);
 
+/** Before it is opened: then a failure is nobody's yet. */
+export const fetchAhead = (name: RouteName) =>
+  loadScreen(name).catch((error: unknown) => {
+    forgetScreen(name);
+    throw error;
+  });
+
 /** Fetches what is likely to be opened next, once the page that is open has come to rest. */
 export function useAhead(names: readonly RouteName[]): void {
   useEffect(() => {
     const timer = setTimeout(() => {
-      for (const name of names) loadScreen(name).catch(() => forgetScreen(name));
+      for (const name of names) fetchAhead(name).catch(() => {});
     }, 1000);
     return () => clearTimeout(timer);
   }, [names]);

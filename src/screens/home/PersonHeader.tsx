@@ -94,17 +94,13 @@ function Code({ code }: { code: string }) {
     return () => clearTimeout(timer);
   }, [isCopied]);
   return (
-    <Touch
-      style={styles.code}
-      aria-label={isCopied ? t('done') : `${code}, Copy ${t('refCode')}`}
-      onPress={() => void Clipboard.setStringAsync(code).then(setCopied)}
-    >
+    <Touch style={styles.code} onPress={() => void Clipboard.setStringAsync(code).then(setCopied)}>
       <View style={styles.pill}>
         <BaseText txt={code} type="small" bold color={colors.ink} />
         <View style={styles.copy}>
           <BaseText txt="Copy" type="small" bold color={colors.blue} style={isCopied && styles.behind} />
           {isCopied && (
-            <View style={styles.tick}>
+            <View role="status" aria-label={t('done')} style={styles.tick}>
               <Icon name="ticked" size={16} />
             </View>
           )}
