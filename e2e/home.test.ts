@@ -77,8 +77,16 @@ journey('the first page can be used while every list is still on its way', async
   await app.see('Chọn loại bảo hiểm');
 });
 
+journey('staff whose unit has no retail customer still see what they sell', async app => {
+  await app.disturb({ operation: 'Get_KhachLe', refuse: { Status: '-503', Message: '' } });
+  await app.signIn('HOGUOM');
+  await app.see('Không tồn tại dữ liệu');
+  await app.press('OK');
+  await app.see('Xe máy');
+});
+
 journey('staff whose products could not be fetched ask again', async app => {
-  await app.disturb({ operation: 'Get_KhachLe', rubbish: true });
+  await app.disturb({ operation: 'Get_KhachLe', break: true });
   await app.signIn('HOGUOM');
   await app.press('Vui lòng kiểm tra kết nối internet và thử lại sau');
   await app.see('Xe máy');

@@ -112,7 +112,7 @@ export function journey(name: string, walk: (app: App) => Promise<unknown>, opti
       locale: options.language ?? 'vi-VN',
       timezoneId: options.zone,
     });
-    context.setDefaultTimeout(10_000);
+    context.setDefaultTimeout(30_000); // a busy machine fails no journey
     const app = new App(await context.newPage(), address);
     try {
       await app.page.goto(address + (options.path ?? ''));

@@ -1,4 +1,3 @@
-import assert from 'node:assert/strict';
 import { journey } from './journey.ts';
 
 journey('the sign-in page speaks the language of the browser', app => app.see('Quên mật khẩu?'));
@@ -19,7 +18,7 @@ journey('Back leads home and no further', async app => {
 
 journey('a page that the connection broke off opens at the next try', async app => {
   await app.signIn('0900123456');
-  const code = '**/MotorbikePage-*.js';
+  const code = '**/motorbike-*.js';
   await app.page.route(code, route => route.abort());
   await app.press('Xe máy');
   await app.see('Vui lòng thử lại sau');
@@ -29,13 +28,22 @@ journey('a page that the connection broke off opens at the next try', async app 
   await app.see('Bước 1/3');
 });
 
-journey('the first page comes without the code of the others', async app => {
-  await app.see('Quên mật khẩu?');
-  const scripts = await app.page.evaluate(() =>
-    performance.getEntriesByType('resource').flatMap(({ name }) => /js\/web\/([a-z]\w*)-/i.exec(name)?.[1] ?? []),
-  );
-  assert.deepEqual(scripts, ['index']);
-});
+journey(
+  'the first page stands without the code of the others, which is asked for again when it is needed',
+  async app => {
+    const others = /js\/web\/(?!index-|__expo)/;
+    await app.page.route(others, route => route.abort());
+    await app.page.reload();
+    await app.fill('Di động', '0900123456');
+    await app.fill('Mật khẩu', 'kta12345');
+    await app.press(/^Đăng nhập$/i);
+    await app.see('Vui lòng kiểm tra kết nối internet và thử lại sau');
+    await app.press('OK');
+    await app.page.unroute(others);
+    await app.press(/^Đăng nhập$/i);
+    await app.see('MUA BẢO HIỂM');
+  },
+);
 
 journey('the first pages serve a screen reader', async app => {
   await app.see('Quên mật khẩu?');

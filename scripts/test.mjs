@@ -1,5 +1,6 @@
 // Every check of the project, side by side. What fails is shown in full, and the last line counts.
 // `npm test e2e/start.test.ts` walks only these journeys.
+import { availableParallelism } from 'node:os';
 import { chromium } from './chromium.mjs';
 import { exportWeb, install, run } from './project.mjs';
 
@@ -18,7 +19,9 @@ async function journeys(files = 'e2e/**/*.test.ts') {
     EXPO_PUBLIC_GALLERY: '1',
   });
   if (!built.ok) return built;
-  return run(`node --test --test-timeout=120000 "${files}"`, {
+  // Each file has a browser and a server of its own, which keep about two processors busy.
+  const atOnce = Math.max(1, Math.floor(availableParallelism() / 2));
+  return run(`node --test --test-timeout=240000 --test-concurrency=${atOnce} "${files}"`, {
     quiet: true,
     env: { CHROMIUM: browser, WEB_DIR: 'dist-test' },
   });

@@ -1,122 +1,28 @@
 import { langStore, type TextKey } from '../i18n/language';
-import { askUser } from '../platform/alerts';
-import { md5 } from '../platform/crypto';
 import { ApiError } from '../platform/failures';
-import { exchange } from '../platform/http';
-import { reachable } from '../platform/reach';
-import { hosts, keys } from '../platform/settings';
-import { operations } from './operations';
-import type { PolicyOnPaper, Replies, Reply } from './replies';
-import type { Arguments, Positions, Row, Service } from './row';
-import { argumentsOf, write } from './write';
+import { once } from '../utils/once';
+import type { client } from './client';
+import type { Reply } from './replies';
+import { answerTo } from './session';
 
-/** The user store says here who is signed in; each sign-in and sign-out begins another turn. */
-export const session = { token: (): string => '', turn: 0 };
+type Client = typeof client;
+type Call = (...values: unknown[]) => Promise<unknown>;
 
-type Operations = typeof operations;
-export type Member = keyof Operations;
-/** Nothing: no one is signed in, or the service has no such data and the person was told. */
-export type Answer<M extends Member> = (M extends keyof Replies ? Replies[M] : Reply) | undefined;
+/** The tables of operations and the hashes; the first page does without them until somebody signs in. */
+export const loadClient = once(async () => (await import('./client')).client);
 
-const bases: Record<Service, string> = {
-  app: `${hosts.issuance}/API_App/ManagerApplication`,
-  claims: `${hosts.issuance}/API_App/ManagerIndemnify`,
-  pay: `${hosts.issuance}/API_App/Payment`,
-  ocr: `${hosts.issuance}/API_App/OCR`,
-  promotion: `${hosts.issuance}/API_App/Promotion`,
-  social: `${hosts.social}/BHXH`,
-  mobile: `${hosts.mobile}/API_MOBILE/APIMobile`,
-};
-
-async function send(row: Row, given: Record<string, unknown>, start?: Record<string, unknown>): Promise<unknown> {
-  const reply = await post(row, given, start);
-  const { pick, must } = row[2] ?? {};
-  if (must && !reply) throw new Error('No answer');
-  const found = pick ? (reply as Record<string, unknown> | undefined)?.[pick] : reply;
-  // Where there is no list, some services write null or an empty text.
-  return pick === 'Data' && !Array.isArray(found) ? undefined : found;
+async function call(member: string, values: unknown[]): Promise<unknown> {
+  const loading = loadClient().catch(() => {
+    throw new Error(ApiError.networkFailed);
+  });
+  const loaded = (await answerTo(loading)) as unknown as Record<string, Call>;
+  return loaded[member]!(...values);
 }
 
-/** What was asked in an earlier turn is nobody's by now: neither its answer nor its failure ever arrives. */
-async function answerTo<T>(asked: Promise<T>): Promise<T> {
-  const { turn } = session;
-  try {
-    return await asked;
-  } finally {
-    if (turn !== session.turn) await new Promise(() => {});
-  }
-}
-
-async function post(
-  row: Row,
-  given: Record<string, unknown>,
-  start?: Record<string, unknown>,
-): Promise<Reply | undefined> {
-  const [address, , { via } = {}] = row;
-  const [service, operation] = address.split('/') as [Service, string];
-  const open = service === 'mobile' || via === 'quick' || via === 'open';
-  const token = session.token();
-  if (!open && !token) return undefined;
-
-  const url = `${bases[service]}/${operation || String(given.operation)}`;
-  const body = JSON.stringify(write(row, given, token, start));
-  const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
-  if (via === 'quick') {
-    if (!(await answerTo(reachable(bases[service])))) throw new Error(ApiError.networkFailed);
-    return answerTo(exchange(url, { body, headers, limit: 1000 }));
-  }
-  if (open) return answerTo(exchange(url, { body, headers }));
-  const reply: Reply = await answerTo(exchange(url, { body, headers: { ...headers, kta_token: token } }));
-  if (via === 'plain' || String(reply.Status) !== '-503') return reply;
-  void askUser({ text: langStore.translate('msg_khongtontai_dulieu'), buttons: ['OK'] });
-  return undefined;
-}
-
-const members = Object.fromEntries(
-  Object.entries<Row>(operations).map(([member, row]) => [
-    member,
-    (...values: unknown[]) =>
-      send(
-        row,
-        row[2]?.record
-          ? (values[0] as Record<string, unknown>)
-          : Object.fromEntries(argumentsOf(row).map((name, place) => [name, values[place]])),
-      ),
-  ]),
-) as unknown as { [M in Member]: (...values: Positions<Operations[M]>) => Promise<Answer<M>> };
-
-let signature: string | undefined;
-
-export const request = {
-  ...members,
-
-  /** The same calls with their arguments by name: for all with more than a handful. */
-  byName: <M extends Member>(member: M, record: Arguments<Operations[M]>) =>
-    send(operations[member], record) as Promise<Answer<M>>,
-
-  /** The whole record is posted, with some fields set or put right. */
-  onSaveBHXH: (record: Record<string, unknown>, user: Record<string, unknown>) =>
-    send(
-      operations.onSaveBHXH,
-      { ...record, ma_donvi: user.ma_donvi, ma_phong: user.ma_phong, ma_cb: user.ma_cbo, ma_user: user.ma_user },
-      { ...record },
-    ) as Promise<Reply | undefined>,
-
-  /** The policy whose printed code was scanned. */
-  async searchWithQRData(scanned: string): Promise<PolicyOnPaper | undefined> {
-    const code = scanned.replace('&b', '');
-    // the scanners leave the code's own %XX as they are
-    const query = code.replace(/%[\da-f]{2}|%|[^%]+/gi, part => (/^%../.test(part) ? part : encodeURIComponent(part)));
-    const address = `${hosts.qr}/ManagerKTA/GetInformationQR/?code=${query}&sign=${md5(keys.qr + code)}&cpid=3`;
-    return ((await answerTo(exchange(address))) as { Data?: PolicyOnPaper }).Data;
-  },
-
-  /** The address of the single sign-on page. */
-  async url_login_iam(action: 'SignIn' | 'SignOut'): Promise<string> {
-    signature ??= (await import('../platform/rsa')).signRSA(keys.iamAppId, keys.iam);
-    return `${hosts.iam}/api/Authentication/${action}?app_id=${keys.iamAppId}&sign=${encodeURIComponent(signature)}`;
-  },
-};
+/** Every operation by its name. */
+export const request = new Proxy({} as Client, {
+  get: (calls, member: string) => ((calls as Record<string, Call>)[member] ??= (...values) => call(member, values)),
+});
 
 /** Whether the reply says "00", as nearly all operations do. */
 export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply?.status) === '00';

@@ -13,6 +13,7 @@ jest.mock('./screens', () => ({
   screens: {
     Login: mockScreen('sign in'),
     Tabs: mockScreen('home'),
+    Home: mockScreen('first tab'),
     Insurrance: mockScreen('motorbike'),
     GaraPage: mockScreen('garages'),
     ModalPage: mockScreen('choice'),

@@ -9,6 +9,7 @@ import { Drawing } from '../components/Drawing';
 import { EmptyState } from '../components/EmptyState';
 import { ask, say, toast, useAction } from '../components/feedback';
 import { Icon } from '../components/Icon';
+import { loadIcons } from '../components/iconPath';
 import { share } from '../components/metrics';
 import { Overlays } from '../components/Overlays';
 import { Page } from '../components/Page';
@@ -46,7 +47,7 @@ interface Sample {
   code: string;
   agrees: boolean;
 }
-const texts = loadTexts();
+const rest = Promise.all([loadTexts(), loadIcons()]);
 const sample = recordValue<Sample>();
 sample.merge({ name: 'Nguyễn Thị Quỳnh Hương', agrees: true });
 
@@ -279,7 +280,7 @@ const pages: Record<string, () => ReactNode> = {
 
 /** Every part of the kit in its states, for those who build it. */
 export default function Gallery() {
-  use(texts);
+  use(rest);
   const [name, setName] = useState('States');
   const Shown = pages[name]!;
   return (

@@ -7,7 +7,7 @@ import { userStore } from '../stores/userStore';
 import { useValue } from '../utils/observable';
 import { Boundary } from './Boundary';
 import { detachesScreens, Ground } from './Frame';
-import { LazyScreen } from './lazyScreen';
+import { LazyScreen, useAhead } from './lazyScreen';
 import { screens } from './screens';
 import { SplashPage } from './SplashPage';
 
@@ -41,9 +41,14 @@ const overPage = ({ route, children }: { route: { name: string }; children: Reac
   </Boundary>
 );
 
+const firstPage = [Screens.TABS];
+const nothing: RouteName[] = [];
+
 /** What is open follows the sign-in: signing in or out needs no navigation. */
 function MainStack() {
-  const names = useValue(userStore.isSign) ? signedIn : [Screens.LOGIN];
+  const isSign = useValue(userStore.isSign);
+  const names = isSign ? signedIn : [Screens.LOGIN];
+  useAhead(isSign ? nothing : firstPage);
   return (
     <Inner.Navigator detachInactiveScreens={detachesScreens} screenOptions={page} screenLayout={onGround}>
       {names.map(name => (

@@ -1,4 +1,5 @@
-import { type ComponentType, createElement, use } from 'react';
+import { type ComponentType, createElement, use, useEffect } from 'react';
+import { loadIcons } from '../components/iconPath';
 import { type RouteName, Screens } from '../data/routes';
 import { loadTexts } from '../i18n/language';
 import { screens } from './screens';
@@ -8,11 +9,13 @@ const loading = new Map<RouteName, Promise<ComponentType<object>>>();
 async function fetchScreen(name: RouteName) {
   const load = screens[name] as (() => Promise<ComponentType<object>>) | undefined;
   if (!load) throw new Error(`No screen for ${name}`);
-  const [screen] = await Promise.all([load(), name === Screens.LOGIN ? undefined : loadTexts()]);
+  const rest = name === Screens.LOGIN ? [] : [loadTexts(), loadIcons()];
+  const firstTab = name === Screens.TABS ? [fetchAhead(Screens.HOME)] : [];
+  const [screen] = await Promise.all([load(), ...rest, ...firstTab]);
   return screen;
 }
 
-/** The code of a screen with the texts it needs, fetched once. The sign-in page has its texts from the start. */
+/** The code of a screen with the texts and icons it needs, fetched once. The sign-in page has its own from the start. */
 export function loadScreen(name: RouteName): Promise<ComponentType<object>> {
   const known = loading.get(name);
   if (known) return known;
@@ -28,6 +31,23 @@ export function loadScreen(name: RouteName): Promise<ComponentType<object>> {
 
 /** After a failure: the next attempt asks again. */
 export const forgetScreen = (name: RouteName) => loading.delete(name);
+
+/** Before it is opened: then a failure is nobody's yet. */
+export const fetchAhead = (name: RouteName) =>
+  loadScreen(name).catch((error: unknown) => {
+    forgetScreen(name);
+    throw error;
+  });
+
+/** Fetches what is likely to be opened next, once the page that is open has come to rest. */
+export function useAhead(names: readonly RouteName[]): void {
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      for (const name of names) fetchAhead(name).catch(() => {});
+    }, 1000);
+    return () => clearTimeout(timer);
+  }, [names]);
+}
 
 /** The screen of a route, waited for by the nearest Suspense. */
 export function LazyScreen({ route }: { route: { name: string; params?: object } }) {

@@ -6,7 +6,6 @@ type Load<P> = () => Promise<ComponentType<P extends object ? P : object>>;
 
 const registration = async () => (await import('../screens/account/PasswordFlowPages')).registration;
 const recovery = async () => (await import('../screens/account/PasswordFlowPages')).recovery;
-const home = async () => (await import('../screens/home/HomePage')).HomePage;
 const choice = async () => (await import('../screens/home/ChoiceSheet')).ChoiceSheet;
 
 /**
@@ -27,8 +26,8 @@ export const screens: { [N in RouteName]?: Load<ParamsOf<N>> } = {
   [Screens.ACCOUNT]: async () => (await import('../screens/account/AccountPage')).AccountPage,
   [Screens.UPDATEACCOUNT]: async () => (await import('../screens/account/ProfilePage')).ProfilePage,
 
-  [Screens.TABS]: async () => (await Promise.all([import('./TabsPage'), home()]))[0].TabsPage, // with its first tab
-  [Screens.HOME]: home,
+  [Screens.TABS]: async () => (await import('./TabsPage')).TabsPage,
+  [Screens.HOME]: async () => (await import('../screens/home/HomePage')).HomePage,
   [Screens.NOTIFICATION]: async () => (await import('../screens/home/NotificationPage')).NotificationPage,
   [Screens.CART]: async () => (await import('../screens/cart/CartPage')).CartPage,
   [Screens.INSURRANCE_PAYMENT]: async () => (await import('../screens/payment/PaymentPage')).PaymentPage,

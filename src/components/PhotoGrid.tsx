@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useT } from '../i18n/language';
 import { openPictures } from './documents';
 import { Icon } from './Icon';
+import { share } from './metrics';
 import { colors, radius, space } from './theme';
 import { Touch } from './Touch';
 
@@ -11,17 +12,19 @@ interface PhotoGridProps {
   onRemove?: (at: number) => void;
   /** Papers stand upright; cars are wider than high. */
   upright?: boolean;
+  /** One photo, as wide as the form. */
+  large?: boolean;
 }
 
 /** Photos two in a row: a touch shows one large, the cross takes it away. */
-export function PhotoGrid({ photos, onRemove, upright }: PhotoGridProps) {
+export function PhotoGrid({ photos, onRemove, upright, large }: PhotoGridProps) {
   const t = useT();
   return (
     <View style={styles.grid}>
       {photos.map((uri, i) => (
-        <View key={i} style={styles.place}>
+        <View key={i} style={large ? styles.wide : styles.place}>
           <Touch aria-label={`${t('viewimage')} ${i + 1}`} onPress={() => void openPictures(photos, i)}>
-            <Image source={{ uri }} style={[styles.photo, upright && styles.upright]} alt="" />
+            <Image source={{ uri }} style={[styles.photo, upright && styles.upright, large && styles.large]} alt="" />
           </Touch>
           {onRemove && (
             <Touch aria-label={`${t('xoa')} ${i + 1}`} hitSlop={0} style={styles.corner} onPress={() => onRemove(i)}>
@@ -41,6 +44,8 @@ const styles = StyleSheet.create({
   place: { width: '48.3%' },
   photo: { width: '100%', aspectRatio: 4 / 3, borderRadius: radius.card },
   upright: { aspectRatio: 4 / 5 },
+  wide: { width: '100%' },
+  large: { aspectRatio: undefined, height: share(0.45) },
   corner: {
     position: 'absolute',
     top: 0,

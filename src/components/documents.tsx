@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { loadTexts } from '../i18n/language';
 import { modalController } from '../platform/modalController';
 import { fail } from './feedback';
+import { loadIcons } from './iconPath';
 
 type Draw = (close: () => void) => ReactNode;
 
@@ -43,7 +44,7 @@ export const openQr = (code: string): Promise<void> =>
 /** The insurer's terms and conditions of use. */
 export const openTerms = (): Promise<void> =>
   show(async () => {
-    const [{ TermsSheet }] = await Promise.all([import('./TermsSheet'), loadTexts()]);
+    const [{ TermsSheet }] = await Promise.all([import('./TermsSheet'), loadTexts(), loadIcons()]);
     return close => <TermsSheet onClose={close} />;
   });
 

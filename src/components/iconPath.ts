@@ -1,5 +1,6 @@
-import { type IconName, icons } from '../data/icons';
-import { iconPaths } from './iconPaths';
+import type { IconName } from '../data/icons';
+import { once } from '../utils/once';
+import { firstIconPaths } from './firstIconPaths';
 
 export interface IconProps {
   name: IconName;
@@ -11,7 +12,12 @@ export interface IconProps {
   edged?: boolean;
 }
 
+const paths: { [N in IconName]?: string | readonly [string, string] } = { ...firstIconPaths };
+
+/** The icons of everything behind the first page. */
+export const loadIcons = once(async () => void Object.assign(paths, (await import('./iconPaths')).iconPaths));
+
 export function pathOf(name: IconName, filled = false): string {
-  const drawing = icons[name];
-  return iconPaths[typeof drawing === 'string' ? drawing : drawing[filled ? 1 : 0]];
+  const path = paths[name] ?? '';
+  return typeof path === 'string' ? path : path[filled ? 1 : 0];
 }

@@ -192,8 +192,10 @@ interface RouteParams extends ChoiceSheets, Record<PurchaseRoute, StoredOrder | 
   [Screens.MODAL_URL_IAM]: { login_url_iam: string };
   [Screens.REGISTER_OTP_ACCOUNT]: CodeSent;
   [Screens.REGISTER_PASS_ACCOUNT]: CodeAccepted;
+  [Screens.REGISTER_SUCCESS]: CodeSent;
   [Screens.FORGOT_PASSWORD_KH_OTP]: CodeSent;
   [Screens.FORGOT_INPUT_PASSWORD_KH]: CodeAccepted;
+  [Screens.FORGOT_PASSWORD_SUCCESS]: CodeSent;
 }
 export type ParamsOf<N extends RouteName> = N extends keyof RouteParams ? RouteParams[N] : undefined;
 

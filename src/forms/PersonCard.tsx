@@ -23,7 +23,7 @@ import {
   type PersonField,
   personLabels,
 } from './people';
-import { PhotoGrid } from './PhotoGrid';
+import { PhotoGrid } from '../components/PhotoGrid';
 
 interface PersonCardProps {
   of: RecordValue<Insured>;

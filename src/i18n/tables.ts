@@ -1,3 +1,4 @@
+import { once } from '../utils/once';
 import first from './first.json';
 import type texts from './texts.json';
 
@@ -20,16 +21,5 @@ export function lookUp(key: TextKey, language: Language): string {
 export const isTextOf = (key: TextKey, words: string): boolean =>
   lookUp(key, 'vi') === words || lookUp(key, 'en') === words;
 
-let loading: Promise<void> | undefined;
-/**
- * The texts of everything behind the first page. A screen is opened when they are there; a failed attempt is made
- * again by the next call.
- */
-export const loadTexts = (): Promise<void> =>
-  (loading ??= import('./rest').then(
-    ({ rest }) => addTexts(rest),
-    (error: unknown) => {
-      loading = undefined;
-      throw error;
-    },
-  ));
+/** The texts of everything behind the first page. A screen is opened when they are there. */
+export const loadTexts = once(async () => addTexts((await import('./rest')).rest));

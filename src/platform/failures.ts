@@ -3,17 +3,31 @@ import { langStore, type TextKey } from '../i18n/language';
 /** What the app throws when a person must hear of it: `throw new Error(ApiError.getGiamGiaFailed)`. */
 export const ApiError = {
   networkFailed: '1000',
+  getLoginFailed: '1001',
   getDefaultUserFailed: '1002',
   getGiamGiaFailed: '1003',
   getGioiThieuFailed: '1004',
+  getLoginUserNameFailed: '1005',
+  getLoginPasswordFailed: '1006',
+  getLoginNotExistUserFailed: '1007',
+  getPasswordFailed: '1008',
   locationPermission: 'Location permission was not granted.',
   locationProviderPermission: 'No location provider available.',
   /** A service that answers within a second, or not at all. */
   serverMaintain: 'timeout of 1000ms exceeded',
 } as const;
 
+/** Thrown where a service has no such data, which the person was told. */
+export const NO_ANSWER = 'No answer';
+/** Thrown where a request didn't get through. */
+export const NO_CONNECTION = 'Network Error';
+export const isOffline = (error: unknown): boolean =>
+  error instanceof Error && (error.message === NO_CONNECTION || error.message === ApiError.networkFailed);
+
 const sentences = new Map<string, TextKey>([
   [ApiError.networkFailed, 'networkError'],
+  [ApiError.getLoginPasswordFailed, 'passwordError'],
+  [ApiError.getLoginNotExistUserFailed, 'notExistUserNameError'],
   [ApiError.getGiamGiaFailed, 'maGiamGiaError'],
   [ApiError.getGioiThieuFailed, 'maGioiThieuError'],
   [ApiError.locationPermission, 'locationPermissionError'],

@@ -1,4 +1,4 @@
-import { ApiError } from './failures';
+import { ApiError, NO_CONNECTION } from './failures';
 
 /** Phones would wait for ever on a connection that has died: a minute, and more for photos on one bar of signal. */
 const patience = (body = '') => 60_000 + body.length / 10;
@@ -26,7 +26,7 @@ export async function exchange(
       status = reply.status;
       text = await reply.text();
     } catch {
-      throw new Error('Network Error');
+      throw new Error(NO_CONNECTION);
     }
     if (limit && (status < 200 || status > 299)) throw new Error(`Request failed with status code ${status}`);
     return parsed(text);

@@ -3,7 +3,6 @@ import { ok, refusal, request } from '../../api/request';
 import { BaseText } from '../../components/BaseText';
 import { ask, say, useAction } from '../../components/feedback';
 import { Page } from '../../components/Page';
-import { IconLink, PersonBadge, SettingRow, ShownField, Switch } from './ProfileParts';
 import { Row } from '../../components/Row';
 import { space } from '../../components/theme';
 import { Screens } from '../../data/routes';
@@ -15,6 +14,8 @@ import { api } from '../../stores/api';
 import { signOut } from '../../stores/signOut';
 import { userStore } from '../../stores/userStore';
 import { useValue } from '../../utils/observable';
+import { birthdayOf } from './profile';
+import { IconLink, PersonBadge, SettingRow, ShownField, Switch } from './ProfileParts';
 
 /** Who is signed in, and what they can change about it. */
 export function AccountPage() {
@@ -30,7 +31,7 @@ export function AccountPage() {
       <ShownField t="phone_number" value={user.dien_thoai} />
       <Row>
         <ShownField t="refCode" value={user.ma_gt} />
-        <ShownField t="dob" value={user.ngay_sinh} icon="date" />
+        <ShownField t="dob" value={birthdayOf(user)} icon="date" />
       </Row>
       <ShownField t="email" value={user.dc_email || user.email} />
       {isStaff ? <Position /> : <Home />}

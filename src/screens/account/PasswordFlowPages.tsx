@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import type { Reply } from '../../api/replies';
-import { ok, refusal, request } from '../../api/request';
+import { ok, request } from '../../api/request';
 import { AccountHeader } from '../../components/AccountHeader';
 import { BaseText } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
@@ -18,13 +18,13 @@ import { askUser } from '../../platform/alerts';
 import { navigate, navigation } from '../../platform/navigation';
 import { userStore } from '../../stores/userStore';
 import { phoneOf, type PasswordFlow, recovering, registering, type Told } from './passwordFlows';
+import { typedAccount } from './signIn';
 
 interface PageProps {
   flow: PasswordFlow;
 }
 
-const tell = ({ text, title }: Told, reply?: Reply) =>
-  say(reply ? refusal(reply, text) : langStore.translate(text), title && langStore.translate(title));
+const tell = ({ text, title }: Told) => say(langStore.translate(text), title && langStore.translate(title));
 
 /** Closes all pages of the flow: what it was opened from shows again. */
 const leave = () => navigation.dispatch(StackActions.popToTop());
@@ -58,11 +58,17 @@ function PhonePage({ flow }: PageProps) {
     if (!dienthoai) return tell({ text: 'msg_nhap_sdt_hop_le' });
     const reply = await send.run(dienthoai);
     if (ok(reply)) navigate(flow.pages.code, { dienthoai });
-    else if (reply) await tell({ text: 'msg_phone_invalid', title: flow.title }, reply);
+    else if (reply) await tell({ text: 'msg_phone_invalid', title: flow.title });
   };
   return (
     <Frame flow={flow} heading="reg_enter_phone_title" about={t('reg_enter_phone')}>
-      <PhoneField editable={!send.busy} value={typed} onChange={setTyped} placeholder={t('reg_enter_phone_title')} />
+      <PhoneField
+        editable={!send.busy}
+        value={typed}
+        onChange={setTyped}
+        placeholder={t('reg_enter_phone_title')}
+        onSubmitEditing={() => void next()}
+      />
       <Next t={flow.begin} busy={send.busy} onPress={next} />
     </Frame>
   );
@@ -77,11 +83,11 @@ function CodePage({ flow, dienthoai }: PageProps & { dienthoai: string }) {
     const reply = await check.run(dienthoai, otp);
     if (ok(reply)) navigate(flow.pages.password, { dienthoai, otp });
     else if (reply?.status === '-103') await tellBlocked();
-    else if (reply) await tell({ text: 'msg_valid_dup_pass' }, reply);
+    else if (reply) await tell({ text: 'msg_valid_dup_pass' });
   };
   return (
     <Frame flow={flow} heading="register_otp" about={t('reg_enter_otp') + dienthoai}>
-      <CodeField length={4} label={t('register_otp')} onChange={setOtp} />
+      <CodeField length={4} label={t('register_otp')} onChange={setOtp} onSubmit={() => void next()} />
       {flow.sendAgain && <Resend send={() => flow.sendAgain!(dienthoai)} loading={flow.loading} />}
       <Next t="next" busy={check.busy} onPress={next} />
     </Frame>
@@ -93,7 +99,7 @@ function Resend({ send, loading }: { send: () => ReturnType<PasswordFlow['sendCo
   const press = async () => {
     const reply = await again.run();
     if (reply?.status === '-103') await tellBlocked();
-    else if (reply && !ok(reply)) await tell({ text: 'msg_phone_invalid' }, reply);
+    else if (reply && !ok(reply)) await tell({ text: 'msg_phone_invalid' });
   };
   return (
     <View style={styles.line}>
@@ -115,8 +121,8 @@ function PasswordPage({ flow, dienthoai, otp }: PageProps & { dienthoai: string;
     setTried(true);
     if (wrong) return wrong.inForm ? undefined : tell(wrong);
     const reply = await save.run({ dienthoai, otp, pw, again, referral });
-    if (ok(reply)) navigate(flow.pages.done);
-    else if (reply) await tell({ text: flow.refused, title: flow.title }, reply);
+    if (ok(reply)) navigate(flow.pages.done, { dienthoai });
+    else if (reply) await tell({ text: flow.refused, title: flow.title });
   };
   return (
     <Frame flow={flow}>
@@ -128,6 +134,7 @@ function PasswordPage({ flow, dienthoai, otp }: PageProps & { dienthoai: string;
         onChange={setAgain}
         autoComplete="new-password"
         error={isTried && wrong?.inForm ? t(wrong.text) : undefined}
+        {...(!flow.hasReferral && { onSubmitEditing: () => void finish() })}
       />
       {flow.hasReferral && (
         <>
@@ -138,6 +145,7 @@ function PasswordPage({ flow, dienthoai, otp }: PageProps & { dienthoai: string;
             onChange={setReferral}
             autoCapitalize="none"
             autoCorrect={false}
+            onSubmitEditing={() => void finish()}
           />
           <View style={styles.line}>
             <BaseText t="textReg" type="p3" textAlign="center" />
@@ -156,10 +164,11 @@ function PasswordPage({ flow, dienthoai, otp }: PageProps & { dienthoai: string;
   );
 }
 
-function DonePage({ flow }: PageProps) {
+function DonePage({ flow, dienthoai }: PageProps & { dienthoai: string }) {
   const t = useT();
   const goToSignIn = () => {
     if (flow.signsOut) userStore.logOut();
+    typedAccount.set(dienthoai);
     leave();
   };
   return (
@@ -192,7 +201,7 @@ const pagesOf = (flow: PasswordFlow) => ({
   Phone: () => <PhonePage flow={flow} />,
   Code: (sent: { dienthoai: string }) => <CodePage flow={flow} {...sent} />,
   Password: (accepted: { dienthoai: string; otp: string }) => <PasswordPage flow={flow} {...accepted} />,
-  Done: () => <DonePage flow={flow} />,
+  Done: (sent: { dienthoai: string }) => <DonePage flow={flow} {...sent} />,
 });
 export const registration = pagesOf(registering);
 export const recovery = pagesOf(recovering);

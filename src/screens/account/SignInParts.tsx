@@ -27,8 +27,18 @@ export const SignInGround = ({ corner, children }: { corner: ReactNode; children
 );
 
 /** Words that can be pressed; their place is as high as a finger needs. */
-export const QuietLink = ({ underlined, ...props }: BaseTextProps & { underlined?: boolean }) => (
-  <BaseText type="field" {...props} style={[styles.link, underlined && styles.underlined]} />
+export const QuietLink = ({
+  underlined,
+  off,
+  onPress,
+  ...props
+}: BaseTextProps & { underlined?: boolean; off?: boolean }) => (
+  <BaseText
+    type="field"
+    {...(off ? { role: 'link', 'aria-disabled': true } : { onPress })}
+    {...props}
+    style={[styles.link, underlined && styles.underlined, off && styles.off]}
+  />
 );
 
 /** Between two ways in. */
@@ -77,7 +87,8 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: space.page },
   corner: { position: 'absolute', top: 0, right: space.side },
   logo: { alignItems: 'center', marginTop: high(small ? 0.05 : 0.1), marginBottom: high(small ? 0.05 : 0.07) },
-  link: { paddingVertical: small ? 7 : space.row },
+  link: { paddingVertical: 14 },
+  off: { opacity: 0.4 },
   underlined: { textDecorationLine: 'underline' },
   divider: {
     flexDirection: 'row',
@@ -86,7 +97,7 @@ const styles = StyleSheet.create({
     marginTop: space.side,
     marginBottom: space.row,
   },
-  line: { flex: 1, height: 1, backgroundColor: 'rgba(255, 255, 255, 0.5)' },
+  line: { flex: 1, height: 1, backgroundColor: colors.halfWhite },
   sensor: {
     width: disc,
     height: disc,

@@ -1,6 +1,6 @@
 import { langStore } from '../../i18n/language';
 import { userStore } from '../../stores/userStore';
-import { faultOf, type Profile } from './profile';
+import { birthdayToSend, faultOf, type Profile } from './profile';
 import { phoneOf } from './passwordFlows';
 import { enter } from './signIn';
 import { tokenIn } from './token';
@@ -62,14 +62,22 @@ test.each([
   expect(phoneOf(typed)).toBe(sent);
 });
 
-test.each<[Partial<Profile>, string | undefined]>([
+test.each<[Partial<Profile>, ReturnType<typeof faultOf>]>([
   [{}, undefined],
   [{ ngay_sinh: '01/01/1900', email: 'a@b.example; c@d.example' }, undefined],
-  [{ ngay_sinh: '31/02/1990' }, 'ngaysinhmsg'],
-  [{ ngay_sinh: '12/' }, 'ngaysinhmsg'],
-  [{ email: 'nobody' }, 'msg_nhap_email_hop_le'],
-  [{ dien_thoai: '' }, 'msg_nhap_sdt_day_du'],
-])('a profile with %j: %s', (changed, fault) => {
+  [{ ngay_sinh: '31/02/1990' }, { t: 'ngaysinhmsg', field: 'ngay_sinh' }],
+  [{ ngay_sinh: '12/' }, { t: 'ngaysinhmsg', field: 'ngay_sinh' }],
+  [{ email: 'nobody' }, { t: 'msg_nhap_email_hop_le', field: 'email' }],
+  [{ dien_thoai: '' }, { t: 'msg_nhap_sdt_day_du' }],
+])('a profile with %j: %j', (changed, fault) => {
   const profile = { dien_thoai: '0912345678', email: '', ngay_sinh: '', ...changed } as Profile;
-  expect(faultOf(profile)).toBe(fault);
+  expect(faultOf(profile)).toEqual(fault);
+});
+
+test.each([
+  ['01/01/1900', '', '01/01/1900'],
+  ['01/01/1900', '02/03/1990', '02/03/1990'],
+  ['02/03/1990', '', ''],
+])('of a birthday held as "%s" and left as "%s" the services hear "%s"', (ngay_sinh, typed, sent) => {
+  expect(birthdayToSend(typed, { ngay_sinh })).toBe(sent);
 });

@@ -46,7 +46,7 @@ export interface PasswordFlow {
   hasReferral?: boolean;
   checks: readonly [fails: (typed: Passwords) => boolean, says: Told][];
   save: (account: Account) => Promise<Reply | undefined>;
-  /** Said of a refusal that has no words of its own. */
+  /** Said of a refusal. */
   refused: TextKey;
   /** The title of the last page. */
   done: TextKey;

@@ -21,7 +21,7 @@ export const profileOf = (user: UserInfo, language: Language): Profile => ({
   ten_user: user.ten_user,
   dien_thoai: user.dien_thoai,
   ma_gt: user.ma_gt,
-  ngay_sinh: user.ngay_sinh,
+  ngay_sinh: birthdayOf(user),
   email: user.email,
   tinh_tp: user.tinh_tp,
   provinceName: language === 'en' ? user.ten_tinhtp_en : user.ten_tinhtp,
@@ -30,14 +30,19 @@ export const profileOf = (user: UserInfo, language: Language): Profile => ({
   dia_chi: user.dia_chi,
 });
 
-/** The services write the second one for customers whose birthday they don't know. */
-const noBirthday = ['', '01/01/1900'];
+/** The services write it for customers whose birthday they don't know. */
+const UNKNOWN = '01/01/1900';
+export const birthdayOf = ({ ngay_sinh }: Pick<UserInfo, 'ngay_sinh'>): string =>
+  ngay_sinh === UNKNOWN ? '' : ngay_sinh;
+/** What is sent for the birthday: a day that wasn't known, and still isn't, goes back as it came. */
+export const birthdayToSend = (typed: string, { ngay_sinh }: Pick<UserInfo, 'ngay_sinh'>): string =>
+  typed === '' && ngay_sinh === UNKNOWN ? UNKNOWN : typed;
 
-/** The first thing that is wrong. */
-export function faultOf({ dien_thoai, email, ngay_sinh }: Profile): TextKey | undefined {
-  if (!dien_thoai) return 'msg_nhap_sdt_day_du';
-  if (!validatePhone(dien_thoai)) return 'msg_nhap_sdt_hop_le';
-  if (email && !validateEmail(email)) return 'msg_nhap_email_hop_le';
-  if (!noBirthday.includes(ngay_sinh) && !isDay(ngay_sinh)) return 'ngaysinhmsg';
+/** The first thing that is wrong, and where. */
+export function faultOf({ dien_thoai, email, ngay_sinh }: Profile): { t: TextKey; field?: keyof Profile } | undefined {
+  if (!dien_thoai) return { t: 'msg_nhap_sdt_day_du' };
+  if (!validatePhone(dien_thoai)) return { t: 'msg_nhap_sdt_hop_le' };
+  if (email && !validateEmail(email)) return { t: 'msg_nhap_email_hop_le', field: 'email' };
+  if (ngay_sinh && ngay_sinh !== UNKNOWN && !isDay(ngay_sinh)) return { t: 'ngaysinhmsg', field: 'ngay_sinh' };
   return undefined;
 }

@@ -1,11 +1,18 @@
 import type { Replies } from '../../api/replies';
 import { ok, refusal, request } from '../../api/request';
-import { langStore, type TextKey } from '../../i18n/language';
+import { ApiError, catcher } from '../../platform/failures';
 import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
+import { observable } from '../../utils/observable';
+
+/** What stands in the first field of the sign-in page; nothing for whom the device remembers. */
+export const typedAccount = observable<string | undefined>(undefined);
 
 /** How the customers' service refuses. */
-const refusals: Record<string, TextKey> = { '-101': 'passwordError', '-109': 'notExistUserNameError' };
+const refusals: Record<string, string> = {
+  '-101': ApiError.getLoginPasswordFailed,
+  '-109': ApiError.getLoginNotExistUserFailed,
+};
 
 /** Signs in whom the service recognised; gives the words of a refusal. */
 export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInPair; iam?: boolean }): string {
@@ -15,7 +22,7 @@ export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInP
     return '';
   }
   const known = refusals[String(reply?.status)];
-  return known ? langStore.translate(known) : refusal((!ok(reply) && reply) || {});
+  return known ? catcher(new Error(known)) : refusal((!ok(reply) && reply) || {});
 }
 
 /** Signs in with a password: customers or, in staff mode, staff. */

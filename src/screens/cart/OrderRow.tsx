@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { request } from '../../api/request';
+import { ok, refusal, request } from '../../api/request';
 import { BaseText } from '../../components/BaseText';
 import { say } from '../../components/feedback';
 import { Icon } from '../../components/Icon';
@@ -24,17 +24,17 @@ import { amountOf } from './payment';
 
 const isTicked = ({ pr_key }: CartRow) => cartStore.currentObj.get()?.pr_key === pr_key;
 
-/** An order stays ticked unless the service knows that it is paid, decided on or sent by now. */
+/** An order stays ticked unless the service says that it can't be dealt with: it may be paid, decided on or sent by now. */
 async function tick(order: CartRow): Promise<void> {
   if (isTicked(order)) return cartStore.currentObj.set(undefined);
   cartStore.currentObj.set(order);
   const check = await request.Check_Service_To_Edit_RURA(order.pr_key).catch(() => undefined);
-  if (check?.check_value === undefined || String(check.check_value) === '1' || !isTicked(order)) return;
+  if (!check || String(check.check_value) === '1' || !isTicked(order)) return;
   cartStore.currentObj.set(undefined);
   const { translate } = langStore;
   // It means nothing to who has gone elsewhere, but much to who is paying.
   if (isAt(Screens.CART) || isAt(Screens.INSURRANCE_PAYMENT))
-    await say(translate('msg_policy_cancle'), translate('thong_bao'));
+    await say(refusal(ok(check) ? {} : check, 'msg_policy_cancle'), translate('thong_bao'));
 }
 
 /** In `memo`, since the list asks for all its rows whenever one is added. */
@@ -55,11 +55,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
         <View style={styles.words}>
           <BaseText txt={order.ng_gdich} type="body" bold />
           <BaseText txt={[order.bien_ksoat, title, order.ngay_ctu].filter(Boolean).join('\n')} type="field" />
-          {order.loai_ttoan ? (
-            <State icon="approved" words={t('paid')} />
-          ) : (
-            <State icon="unpaid" words={t('unpaid')} color={colors.red} />
-          )}
+          {order.loai_ttoan ? <State icon="approved" words={t('paid')} /> : <State icon="unpaid" words={t('unpaid')} />}
           <State icon={stateIcon(state)} words={state ? t(state) : order.ten_trang_thai} />
           <View style={styles.last}>
             <BaseText
@@ -85,10 +81,10 @@ const stateIcon = lookup([
   ['cancle', 'cancelled'],
 ] as const);
 
-const State = ({ icon, words, color = colors.ink }: { icon?: IconName; words: string; color?: string }) => (
+const State = ({ icon, words }: { icon?: IconName; words: string }) => (
   <View style={styles.state}>
-    {icon && <Icon name={icon} size={16} color={color} />}
-    <BaseText txt={words} type="field" color={color} />
+    {icon && <Icon name={icon} size={16} color={colors.ink} />}
+    <BaseText txt={words} type="field" />
   </View>
 );
 
@@ -117,5 +113,6 @@ const styles = StyleSheet.create({
   words: { flex: 1 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   last: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', gap: space.tight },
-  link: { textDecorationLine: 'underline' },
+  /** As high as a finger needs. */
+  link: { textDecorationLine: 'underline', paddingVertical: 15, marginVertical: -15, paddingRight: space.section },
 });

@@ -3,6 +3,8 @@ import { ActivityIndicator } from 'react-native';
 import { ButtonBase } from '../../components/ButtonBase';
 import { colors } from '../../components/theme';
 import { RoundTile, TileGrid } from '../../components/Tiles';
+import type { TextKey } from '../../i18n/language';
+import { isOffline } from '../../platform/failures';
 import { api } from '../../stores/api';
 import { userStore } from '../../stores/userStore';
 import { useValue } from '../../utils/observable';
@@ -23,12 +25,13 @@ export function ProductGrid() {
 
 /** Until it is known what this person sells. */
 function Asking() {
-  const [failed, setFailed] = useState(false);
+  const [failed, setFailed] = useState<TextKey>();
   useEffect(() => {
-    if (!failed) userStore.loadOffer().catch(() => setFailed(true));
+    if (!failed)
+      userStore.loadOffer().catch((error: unknown) => setFailed(isOffline(error) ? 'networkError' : 'randomError'));
   }, [failed]);
   return failed ? (
-    <ButtonBase type="primary_old_2" icon="renew" t="networkError" onPress={() => setFailed(false)} />
+    <ButtonBase type="primary_old_2" icon="renew" t={failed} onPress={() => setFailed(undefined)} />
   ) : (
     <ActivityIndicator size="large" color={colors.paper} />
   );

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { BaseText, Run } from '../../components/BaseText';
 import { Drawing } from '../../components/Drawing';
 import type { DrawingName } from '../../components/drawingSize';
+import { callHotline } from '../../components/hotline';
 import { Metrics, share } from '../../components/metrics';
 import { Scroll } from '../../components/Scroll';
 import { colors, space } from '../../components/theme';
 import { company } from '../../i18n/company';
 import { type TextKey, useT } from '../../i18n/language';
 import { useBack } from '../../platform/back';
-import { call } from '../../platform/links';
 import { canGoBack, goBack } from '../../platform/navigation';
 import { api } from '../../stores/api';
 import { useValue } from '../../utils/observable';
@@ -92,7 +92,7 @@ function Message({ t }: { t: TextKey }) {
     <BaseText txt={before} type="body" textAlign="center" style={styles.message}>
       {after !== undefined && (
         <>
-          <Run txt={hotline} bold color={colors.blue} onPress={() => void call(company.HOTLINE)} />
+          <Run txt={hotline} bold color={colors.blue} onPress={() => void callHotline()} />
           {after}
         </>
       )}

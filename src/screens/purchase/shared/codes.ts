@@ -1,3 +1,4 @@
+import { referrerIn } from '../../../api/referral';
 import { ok, request } from '../../../api/request';
 import { langStore } from '../../../i18n/language';
 import { ApiError } from '../../../platform/failures';
@@ -21,8 +22,8 @@ onClear('order', () => referral.set(undefined));
 
 export async function lookUpReferral(code: string): Promise<Referral> {
   const reply = await request.thongTinGioiThieu(code, 'GIOITHIEU');
-  const data = ok(reply) && reply?.data;
-  const found = { code, isValid: !!data, data: data || {} };
+  const data = referrerIn(reply);
+  const found = { code, isValid: !!data, data: data ?? {} };
   referral.set(found);
   return found;
 }

@@ -1,0 +1,108 @@
+import { langStore } from '../i18n/language';
+import { askUser } from '../platform/alerts';
+import { md5 } from '../platform/crypto';
+import { ApiError, NO_ANSWER } from '../platform/failures';
+import { exchange } from '../platform/http';
+import { reachable } from '../platform/reach';
+import { hosts, keys } from '../platform/settings';
+import { operations } from './operations';
+import type { PolicyOnPaper, Replies, Reply } from './replies';
+import type { Arguments, Positions, Row, Service } from './row';
+import { answerTo, session } from './session';
+import { argumentsOf, write } from './write';
+
+type Operations = typeof operations;
+export type Member = keyof Operations;
+/** Nothing: no one is signed in, or the service has no such data and the person was told. */
+export type Answer<M extends Member> = (M extends keyof Replies ? Replies[M] : Reply) | undefined;
+
+const bases: Record<Service, string> = {
+  app: `${hosts.issuance}/API_App/ManagerApplication`,
+  claims: `${hosts.issuance}/API_App/ManagerIndemnify`,
+  pay: `${hosts.issuance}/API_App/Payment`,
+  ocr: `${hosts.issuance}/API_App/OCR`,
+  promotion: `${hosts.issuance}/API_App/Promotion`,
+  social: `${hosts.social}/BHXH`,
+  mobile: `${hosts.mobile}/API_MOBILE/APIMobile`,
+};
+
+async function send(row: Row, given: Record<string, unknown>, start?: Record<string, unknown>): Promise<unknown> {
+  const reply = await post(row, given, start);
+  const { pick, must } = row[2] ?? {};
+  if (must && !reply) throw new Error(NO_ANSWER);
+  const found = pick ? (reply as Record<string, unknown> | undefined)?.[pick] : reply;
+  // Where there is no list, some services write null or an empty text.
+  return pick === 'Data' && !Array.isArray(found) ? undefined : found;
+}
+
+async function post(
+  row: Row,
+  given: Record<string, unknown>,
+  start?: Record<string, unknown>,
+): Promise<Reply | undefined> {
+  const [address, , { via } = {}] = row;
+  const [service, operation] = address.split('/') as [Service, string];
+  const open = service === 'mobile' || via === 'quick' || via === 'open';
+  const token = session.token();
+  if (!open && !token) return undefined;
+
+  const url = `${bases[service]}/${operation || String(given.operation)}`;
+  const body = JSON.stringify(write(row, given, token, start));
+  const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
+  if (via === 'quick') {
+    if (!(await answerTo(reachable(url)))) throw new Error(ApiError.networkFailed);
+    return answerTo(exchange(url, { body, headers, limit: 1000 }));
+  }
+  if (open) return answerTo(exchange(url, { body, headers }));
+  const reply: Reply = await answerTo(exchange(url, { body, headers: { ...headers, kta_token: token } }));
+  if (via === 'plain' || String(reply.Status) !== '-503') return reply;
+  void askUser({ text: langStore.translate('msg_khongtontai_dulieu'), buttons: ['OK'] });
+  return undefined;
+}
+
+const members = Object.fromEntries(
+  Object.entries<Row>(operations).map(([member, row]) => [
+    member,
+    (...values: unknown[]) =>
+      send(
+        row,
+        row[2]?.record
+          ? (values[0] as Record<string, unknown>)
+          : Object.fromEntries(argumentsOf(row).map((name, place) => [name, values[place]])),
+      ),
+  ]),
+) as unknown as { [M in Member]: (...values: Positions<Operations[M]>) => Promise<Answer<M>> };
+
+let signature: string | undefined;
+
+/** Builds, signs, sends and reads. Callers know it as `request`. */
+export const client = {
+  ...members,
+
+  /** The same calls with their arguments by name: for all with more than a handful. */
+  byName: <M extends Member>(member: M, record: Arguments<Operations[M]>) =>
+    send(operations[member], record) as Promise<Answer<M>>,
+
+  /** The whole record is posted, with some fields set or put right. */
+  onSaveBHXH: (record: Record<string, unknown>, user: Record<string, unknown>) =>
+    send(
+      operations.onSaveBHXH,
+      { ...record, ma_donvi: user.ma_donvi, ma_phong: user.ma_phong, ma_cb: user.ma_cbo, ma_user: user.ma_user },
+      { ...record },
+    ) as Promise<Reply | undefined>,
+
+  /** The policy whose printed code was scanned. */
+  async searchWithQRData(scanned: string): Promise<PolicyOnPaper | undefined> {
+    const code = scanned.replace('&b', '');
+    // the scanners leave the code's own %XX as they are
+    const query = code.replace(/%[\da-f]{2}|%|[^%]+/gi, part => (/^%../.test(part) ? part : encodeURIComponent(part)));
+    const address = `${hosts.qr}/ManagerKTA/GetInformationQR/?code=${query}&sign=${md5(keys.qr + code)}&cpid=3`;
+    return ((await answerTo(exchange(address))) as { Data?: PolicyOnPaper }).Data;
+  },
+
+  /** The address of the single sign-on page. */
+  async url_login_iam(action: 'SignIn' | 'SignOut'): Promise<string> {
+    signature ??= (await import('../platform/rsa')).signRSA(keys.iamAppId, keys.iam);
+    return `${hosts.iam}/api/Authentication/${action}?app_id=${keys.iamAppId}&sign=${encodeURIComponent(signature)}`;
+  },
+};

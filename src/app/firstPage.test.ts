@@ -1,0 +1,42 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { firstIcons, icons } from '../data/icons';
+import first from '../i18n/first.json';
+import texts from '../i18n/texts.json';
+
+/** The code that browsers have when the sign-in page is drawn, by file. */
+const code = new Map<string, string>();
+const resolve = (from: string, path: string) =>
+  ['.web.tsx', '.web.ts', '.tsx', '.ts'].map(end => join(dirname(from), path + end)).find(existsSync);
+function visit(file: string | undefined) {
+  if (!file || code.has(file)) return;
+  const words = readFileSync(file, 'utf8');
+  code.set(file, words);
+  for (const [, path] of words.matchAll(/^(?:import|export) (?!type )[^;]*?['"](\.[^'"]+)['"];$/gm))
+    visit(resolve(file, path!));
+}
+visit(resolve(__filename, './App'));
+
+/** Which of these words stand in the code where `uses` finds something. */
+const late = (uses: RegExp, isLate: (word: string) => boolean) =>
+  [...code].flatMap(([file, words]) =>
+    [...words.matchAll(uses)]
+      .flatMap(([use]) => [...use.matchAll(/['"](\w+)/g)].map(([, word]) => word!))
+      .filter(isLate)
+      .map(word => `${word} in ${file}`),
+  );
+
+test('the first page uses no text that is loaded later', () => {
+  expect(code.size).toBeGreaterThan(20);
+  // t(…), translate(…), t="…", title={…}
+  const uses = /\b(?:t|translate|say|ask|toast|openLoading)\([^)]*|\b\w+=(?:"[^"]*|\{[^}]*)/g;
+  // Move these to first.json.
+  expect(late(uses, word => word in texts)).toEqual([]);
+  expect(Object.keys(first).filter(key => key in texts)).toEqual([]);
+});
+
+test('the first page draws no icon that is loaded later', () => {
+  // Add these to firstIcons.
+  const uses = /\bicon=(?:"[^"]*|\{[^}]*)|<Icon name=(?:"[^"]*|\{[^}]*)/g;
+  expect(late(uses, word => word in icons && !(firstIcons as readonly string[]).includes(word))).toEqual([]);
+});
