@@ -1,3 +1,4 @@
+import { rulesOf } from '../data/labels';
 import { documentUrl, hosts, settings } from './settings';
 
 /** Pages of the insurer's own web site, opened in the browser. */
@@ -5,4 +6,5 @@ export const webPages = {
   privacy: `${hosts.website}/chinhsachbaomat`,
   /** Where no page is set, the rules of the cover themselves. */
   motorbike: settings.sites.motorbike || documentUrl('motorbikeRules'),
+  accident: `${hosts.issuance}${rulesOf('TNCN')}`,
 };
