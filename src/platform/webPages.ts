@@ -1,4 +1,3 @@
-import { rulesOf } from '../data/labels';
 import { documentUrl, hosts, settings } from './settings';
 
 /** Pages of the insurer's own web site, opened in the browser. */
@@ -6,5 +5,4 @@ export const webPages = {
   privacy: `${hosts.website}/chinhsachbaomat`,
   /** Where no page is set, the rules of the cover themselves. */
   motorbike: settings.sites.motorbike || documentUrl('motorbikeRules'),
-  accident: `${hosts.issuance}${rulesOf('TNCN')}`,
 };
