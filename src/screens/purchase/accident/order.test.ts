@@ -94,18 +94,17 @@ test.each([
 });
 
 test.each([
-  ['everyone is of age', [an, han], undefined],
+  ['everyone is of age', [an, han], 'nothing'],
   ['nobody is named', [], 'số người tham gia'],
   ['one is not named yet', [an, {}], 'đầy đủ thông tin người tham gia'],
-  ['one turns 1 today', [{ ...an, ngay_sinh: '20/02/2027' }], undefined],
+  ['one turns 1 today', [{ ...an, ngay_sinh: '20/02/2027' }], 'nothing'],
   ['one does so tomorrow', [{ ...an, ngay_sinh: '21/02/2027' }], 'từ tròn 01 tuổi'],
-  ['one is 70 tomorrow', [{ ...an, ngay_sinh: '21/02/1958' }], undefined],
+  ['one is 70 tomorrow', [{ ...an, ngay_sinh: '21/02/1958' }], 'nothing'],
   ['one is 70 today', [an, { ...han, ngay_sinh: '20/02/1958' }], 'từ tròn 01 tuổi'],
   ['a birthday is no day', [{ ...an, ngay_sinh: '31/02/1990' }], 'không đúng định dạng! quý khách'],
   ['two have one number', [an, { ...han, cmt_hc: an.cmt_hc }], 'trùng lặp'],
 ])('a list in which %s is checked before it goes on', (_, people, words) => {
-  const fault = firstFault(accidentChecks, changed(ofCustomer, { people }));
-  expect(fault?.text).toEqual(words === undefined ? undefined : expect.stringContaining(words));
+  expect(firstFault(accidentChecks, changed(ofCustomer, { people }))?.text ?? 'nothing').toContain(words);
 });
 
 test('a list is finished with the words of the list', () => {
