@@ -20,7 +20,6 @@ export const accident: Purchase<AccidentOrder, ReturnType<typeof accidentBody>> 
   record: accidentOrder,
   fresh: draft => ({ ngayDauBH: now(), GioDau: now(TIME_FORMAT), ...buyerDefaults(draft) }),
   reopened: fromStoredAccident,
-  mailsBuyerOnly: true,
   Form: AccidentForm,
   Details: AccidentDetails,
   consent: () => ({

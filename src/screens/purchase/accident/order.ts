@@ -82,6 +82,8 @@ export function fromStoredAccident(stored: Sent): Partial<AccidentOrder> {
   return {
     ...fromBody(texts, stored, asText),
     ma_user: asText(stored.ma_user),
+    // they don't get these certificates
+    ds_email_kstt: '',
     ma_khach: asText(stored.MaKhach).split(' - ')[0],
     ma_daily: asText(stored.select_DaiLy),
     getE_bill: asFlag(stored.is_hdon_dt),
