@@ -32,5 +32,6 @@ export const orderKinds: { [P in ProductId]?: Kind } = {
   moto: readAs(async () => (await import('../purchase/motorbike/motorbike')).motorbike),
   carLiability: readAs(async () => (await import('../purchase/car/liability')).carLiability),
   accident: readAs(async () => (await import('../purchase/accident/accident')).accident, { alwaysEdits: true }),
+  borrower: readAs(async () => (await import('../purchase/borrower/borrower')).borrower),
   house: readAs(async () => (await import('../purchase/house/house')).houseCover),
 };

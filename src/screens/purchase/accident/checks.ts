@@ -21,6 +21,7 @@ export const insured: PeopleForm<AccidentOrder> = {
     ['ngay_sinh', 'cmt_hc'],
   ],
   required,
+  labels: { cmt_hc: 'cccd_cmnd_hc' },
   rules: [
     saying('msg_cccd_cmnd_hc_duplicate', noTwins),
     eachPerson(gapIn, 'msg_input_hoten'),
