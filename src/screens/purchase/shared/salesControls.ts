@@ -1,3 +1,4 @@
+import type { CatalogueName } from '../../../api/names';
 import type { CatalogueEntry } from '../../../api/replies';
 import type { TextKey } from '../../../i18n/language';
 import type { HomeInfo } from '../../../stores/bhHomeStore';
@@ -11,7 +12,7 @@ export interface SalesControl {
   /** A list that is there for everyone … */
   list?: 'nhomKenhList' | 'cbktList' | 'ptktList' | 'khachhangList';
   /** … or a catalogue that hangs on another pick. */
-  catalogue?: (sale: Sale, user: UserInfo) => { name: string; parent: string; chosen?: string } | undefined;
+  catalogue?: (sale: Sale, user: UserInfo) => { name: CatalogueName; parent: string; chosen?: string } | undefined;
   held: (sale: Sale) => string | undefined;
   pick: (code: string) => Sale;
   isShown?: (sale: Sale) => boolean;
