@@ -6,7 +6,7 @@ import { EmptyState } from './EmptyState';
 import { Refresh } from './Refresh';
 import { space } from './theme';
 
-interface PagedListProps<Row> {
+export interface PagedListProps<Row> {
   list: {
     rows: Observable<Row[]>;
     shown: Observable<number>;
