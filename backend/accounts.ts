@@ -118,8 +118,12 @@ export const accountOperations: Operations = {
   },
 
   'Promotion/Get_TTin_GioiThieu': ({ ma_gioithieu, type }: { ma_gioithieu: string; type: string }, { state }) => {
+    if (ma_gioithieu === 'HETHAN') return refuse('Mã đã hết hạn', '01');
     if (type === 'KM')
       return discountCodes.includes(ma_gioithieu) ? done({ data: {} }) : refuse('Mã khuyến mãi không tồn tại', '01');
+    // a code whose people are known by their codes alone
+    if (ma_gioithieu === 'KHONGTEN')
+      return done({ data: { ma_donvi: '05', ma_pkt: departmentOf('05'), ma_cbkt: 'CB0501' } });
     const record = referrer(ma_gioithieu, state.accounts)?.record;
     const unit = unitOf(record?.ma_donvi ?? '');
     if (!record || !unit) return refuse('Mã giới thiệu không tồn tại', '01');

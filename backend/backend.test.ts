@@ -2,6 +2,9 @@ import assert from 'node:assert/strict';
 import { after, beforeEach, test } from 'node:test';
 import { contract, emptyBody, signatureOf, type Body } from './contract.ts';
 import { DAY, today } from './dates.ts';
+import type { Product } from './products.ts';
+import { orderMember, sampleOrder } from './sampleOrders.ts';
+import { soldTo } from './seedOrders.ts';
 import { createServer } from './server.ts';
 
 const app = createServer({ website: 'nowhere', tell: () => {}, testing: true });
@@ -15,7 +18,8 @@ interface Answer {
   DataUser: { Token: string };
   TotalFee: string;
   Pr_key: string;
-  ListData: { pr_key: number; nguyen_tep: number }[];
+  ListData: { pr_key: number; nguyen_tep: number; so_ac: string }[];
+  data_gddk: { pr_key: number; hang_muc: string }[];
   Data: Record<string, unknown>;
   URL_Value: string;
   check_value: number;
@@ -103,6 +107,100 @@ test('an order waits in the cart until it is paid and then is a contract', async
   assert.ok(contracts.ListData.some(row => row.pr_key === key));
 });
 
+const products: [Product, detail: string, premium: number, contracts?: 'XCG' | 'CNG'][] = [
+  ['motorbike', 'getChiTietXeMay', 86_000, 'XCG'],
+  ['carLiability', 'getChiTietOto', 480_700, 'XCG'],
+  ['carDamage', 'getChiTietOto', 9_750_000, 'XCG'],
+  ['rescue', 'getChiTietOto', 330_000, 'XCG'],
+  ['accident', 'getChiTietTNCN', 150_000, 'CNG'],
+  ['travelInside', 'getChiTietBHDL', 60_000, 'CNG'],
+  ['travelOutside', 'getChiTietBHDLQT', 364_000, 'CNG'],
+  ['house', 'getChiTietTAISAN', 1_298_000],
+  ['fire', 'getChiTietTAISAN', 2_200_000],
+  ['safety', 'Get_ChiTiet_AnToan_HGD', 110_000],
+  ['home', 'Get_ChiTiet_ToanDien_NgoiNha', 77_000],
+  ['borrower', 'Get_ChiTiet_SKNVV_HND', 1_750_000, 'CNG'],
+  ['electricity', 'Get_ChiTiet_HSDD', 198_000, 'CNG'],
+  ['combined', 'Get_ChiTiet_KHCN', 50_000, 'CNG'],
+];
+for (const [product, detail, premium, contracts] of products)
+  test(`an order of ${product} is stored, changed under its key, paid and then a contract`, async () => {
+    const body = sampleOrder(product, soldTo('0900123456'));
+    const created = await call(orderMember(product), body);
+    assert.equal(created.Message, '');
+    const key = Number(created.Pr_key);
+    assert.equal((await inCart(key))?.nguyen_tep, premium);
+
+    const buyer = Object.keys(body).filter(name => body[name] === 'Nguyễn Thị Quỳnh Hương');
+    const renamed = Object.fromEntries(buyer.map(name => [name, 'Nguyễn Thị Hường']));
+    const changed = await call(orderMember(product), { ...body, ...renamed, pr_key: String(key) });
+    assert.equal(changed.Pr_key, String(key));
+    const { Data } = await call(detail, { pr_key: String(key) });
+    for (const name of buyer) assert.equal(Data[name], 'Nguyễn Thị Hường');
+
+    const refused = Object.fromEntries(buyer.map(name => [name, 'TỪ CHỐI']));
+    assert.deepEqual(await call(orderMember(product), { ...body, ...refused }), {
+      Status: '01',
+      Message: 'Đơn không hợp lệ',
+      Pr_key: '',
+    });
+
+    await fetch(`${address}/gateway/pay?keys=${key}`, { method: 'POST' });
+    assert.equal(await inCart(key), undefined);
+    if (!contracts) return;
+    const valid = await call('Get_List_QLHD', { check_status: 1, type: contracts, ma_user: '0900123456' });
+    assert.ok(valid.ListData.some(row => row.pr_key === key));
+  });
+
+test('a signed proposal comes back under the address that its order gives', async () => {
+  const body = { ...sampleOrder('house', soldTo('0900123456')), file_GYC: 'a photo' };
+  const { Pr_key } = await call('taoDonBHTaiSan', body);
+  const { Data } = await call('getChiTietTAISAN', { pr_key: Pr_key });
+  assert.equal((await call('DownLoadFile', { FilePath: Data.file_GYC })).Data, 'a photo');
+  assert.equal((await call('DownLoadFile', { FilePath: '/GYC/1001.jpg' })).Status, '01');
+});
+
+test('a contract is found by its certificate, taken into the list and out of it', async () => {
+  const plate = { bien_ksoat: '30F99999', so_seri: '', so_donbh: '', ngay_cuoi: '', ma_sp: '050101,050201' };
+  const [found] = (await call('Tracuu_Don', plate)).ListData;
+  const named = { pr_key: String(found!.pr_key), so_seri: found!.so_ac };
+  const isListed = async () =>
+    (await call('Get_List_QLHD', { check_status: 1, type: 'XCG' })).ListData.some(row => row.pr_key === found!.pr_key);
+
+  assert.match((await call('Get_ChiTiet_QLHD_XCG', { ...named, so_seri: '1' })).Message, /Không tìm thấy/);
+  assert.equal((await call('Get_ChiTiet_QLHD_XCG', named)).Data.BienKiemSoat, '30F99999');
+  assert.equal(await isListed(), false);
+  assert.equal((await call('Add_Service_By_User', named)).Status, '00');
+  assert.equal(await isListed(), true);
+  assert.equal((await call('Add_Service_By_User', named)).Message, 'Hợp đồng đã có trong danh sách');
+  assert.equal((await call('Delete_Service_By_User', named)).Status, '00');
+  assert.equal(await isListed(), false);
+});
+
+test('lists of contracts hold what the pages have to show', async () => {
+  const list = async (check_status: number, type: string) =>
+    (await call('Get_List_QLHD', { check_status, type })).ListData;
+  assert.equal((await list(1, 'XCG')).length, 31);
+  for (const card of await list(2, 'CNG'))
+    assert.equal((await call('Get_ChiTiet_QLHD_CNG', { pr_key: card.pr_key })).Status, '00');
+  await signIn('0900456789');
+  assert.equal((await list(1, 'XCG')).length, 1000);
+});
+
+test('photos of a car are kept, added to and deleted one by one', async () => {
+  const key = String((await call('taoDonBHOto', sampleOrder('carDamage', soldTo('0900123456')))).Pr_key);
+  const upload = (...data_gddk: object[]) => call('Upload_gddk', { pr_key_nvu: key, data_gddk });
+  const stored = async () => (await call('Get_chitiet_gddk', { pr_key_nvu: key })).data_gddk;
+  const photo = { file_size: 'AAAA', file_extension: '.jpeg', hang_muc: '001', is_delete: false };
+  await upload({ ...photo, pr_key: 0 }, { ...photo, pr_key: key });
+  const [first, second] = await stored();
+  await upload({ ...first, is_delete: true }, second!, { ...photo, hang_muc: '002', pr_key: 0 });
+  assert.deepEqual(
+    (await stored()).map(({ hang_muc }) => hang_muc),
+    ['001', '002'],
+  );
+});
+
 test('nobody reaches the orders of another account', async () => {
   await signIn('0900234567');
   assert.equal((await call('getChiTietXeMay', { pr_key: '1001' })).Data, undefined);
@@ -145,7 +243,12 @@ test('a lost reply leaves the order behind, a refusal does not', async () => {
   await disturb({ refuse: 'Hệ thống bận' });
   assert.equal((await call('taoDonBHXeMay', order)).Message, 'Hệ thống bận');
   assert.equal(await count(), before);
-  await disturb({ break: 'after' });
+  await disturb({ refuse: { Status: '-503' } });
+  assert.equal((await call('taoDonBHXeMay', order)).Status, '-503');
+  await disturb({ rubbish: true });
   await assert.rejects(call('taoDonBHXeMay', order));
   assert.equal(await count(), before + 1);
+  await disturb({ break: 'after' });
+  await assert.rejects(call('taoDonBHXeMay', order));
+  assert.equal(await count(), before + 2);
 });

@@ -1,20 +1,17 @@
-import { provinceEntries, provinceTree, placeEntries } from './places.ts';
+import { today } from './dates.ts';
+import { brands, carKinds, feeGroups, kindsOf, modelsOf } from './cars.ts';
+import { entries, type Entry } from './entries.ts';
+import { placeEntries, provinceEntries, provinceTree, wardEntries } from './places.ts';
 import { done, refuse, type Operations, type Reply } from './state.ts';
-import { departmentOf, retailCustomer, unitForProvince, unitOf, units, type Unit } from './units.ts';
+import { text } from './values.ts';
+import { customersOf, departmentOf, retailCustomer, unitForProvince, unitOf, units, type Unit } from './units.ts';
 
-interface Entry {
-  Text: string;
-  Value: string;
-}
 interface Question {
   ten_dmuc: string;
   ma_donvi: string;
   giatri_chon: string;
   parent_value: string;
 }
-
-const entries = (...rows: [string, ...string[]][]): Entry[] =>
-  rows.map(row => ({ Text: row.join(' - '), Value: row[0] }));
 
 export const motorbikeKinds = entries(
   ['1001', 'Từ 50 cc trở xuống', '50 cc or less'],
@@ -23,55 +20,106 @@ export const motorbikeKinds = entries(
   ['2001', 'Xe mô tô ba bánh', 'Three-wheeled motorcycle'],
   ['2002', 'Xe gắn máy ba bánh chở hàng', 'Three-wheeled cargo moped'],
 );
-export const carKinds = entries(
-  ['LX05', 'Xe con dưới 6 chỗ'],
-  ['LX11', 'Xe từ 6 đến 11 chỗ'],
-  ['LX24', 'Xe từ 12 đến 24 chỗ'],
-  ['LX25', 'Xe trên 24 chỗ'],
-  ['LXT', 'Xe tải'],
-).map(({ Text, Value }) => ({ Text: Text.slice(Value.length + 3), Value }));
-
 const channels: Record<string, Entry[]> = {
   '008': entries(
     ['802', 'Kênh bán lẻ trực tiếp', 'Direct retail'],
     ['803', 'Kênh đại lý cá nhân', 'Individual agents'],
+    ['804', 'Kênh trực tuyến', 'Online'],
   ),
   '012': entries(['906', 'Kênh Hội Nông dân', 'Farmers’ association']),
   '999': [],
 };
 
+const withoutCode = (list: Entry[]): Entry[] =>
+  list.map(({ Text, Value }) => ({ Text: Text.slice(Value.length + 3), Value }));
+
+interface About {
+  unit: Unit;
+  chosen: string;
+  parent: string;
+}
 /** Catalogues by name. Those of a branch are asked with its code. */
-const catalogues: Record<string, (unit: Unit, parent: string) => Entry[] | undefined> = {
+const catalogues: Record<string, (about: About) => Entry[] | undefined> = {
   LOAIXEMOTOR: () => motorbikeKinds,
+
   LOAIXEAUTO: () => carKinds,
+  HIEUXEAUTO: () => brands,
+  DONGXE: ({ parent }) => modelsOf(parent),
+  DM_NHBIEUPHI_XCG: () => feeGroups,
+  DM_TENLOAIXE_XCG: ({ parent }) => kindsOf(parent),
+  DKBSAUTO: () =>
+    entries(
+      ['040006', 'Không khấu hao thay mới', 'No depreciation'],
+      ['040007', 'Lựa chọn cơ sở sửa chữa', 'Choice of garage'],
+      ['040008', 'Xe bị ngập nước', 'Flooded engine'],
+      ['040014', 'Phụ kiện lắp thêm', 'Accessories'],
+      ['040019', 'Pin xe điện', 'Battery'],
+    ),
+  DMMKTLUMO: () =>
+    entries(
+      ['MKT1', '500.000 đồng/vụ', 'VND 500,000 per event'],
+      ['MKT2', '1.000.000 đồng/vụ', 'VND 1,000,000 per event'],
+      ['MKT3', '2.000.000 đồng/vụ', 'VND 2,000,000 per event'],
+    ),
+  LOAIBK: () => entries(['05010116', 'Bảng kê bảo hiểm xe cơ giới'], ['05010117', 'Bảng kê xe theo đoàn']),
+  MAKMLUMO: () => entries(['KM01', 'Khách hàng thân thiết'], ['KM02', 'Tái tục đúng hạn']),
+
   DMTINH: () => provinceEntries,
-  DIADIEM_BH: (_, province) => placeEntries(province),
+  /** The districts of a province, the wards of a district. */
+  DIADIEM_BH: ({ parent }) => (parent.length > 2 ? wardEntries(parent) : placeEntries(parent)),
+  NAMXAYDUNG: () =>
+    withoutCode(
+      entries(
+        ['1', 'Trước năm 2000'],
+        ['2', 'Từ năm 2000 đến năm 2010'],
+        ['3', 'Từ năm 2010 đến năm 2020'],
+        ['4', 'Sau năm 2020'],
+      ),
+    ),
+  MUCDICH_SD: () =>
+    entries(
+      ['01', 'Để ở', 'Residence'],
+      ['02', 'Văn phòng', 'Office'],
+      ['03', 'Vừa ở vừa kinh doanh', 'Home and shop'],
+    ),
+  KHACHHANG_NGANHANG: ({ unit }) =>
+    entries(
+      [`NH${unit.code}1`, 'Ngân hàng Sông Hồng'],
+      [`NH${unit.code}2`, 'Ngân hàng Lúa Vàng'],
+      [`NH${unit.code}3`, 'Ngân hàng Biển Bạc'],
+    ),
+
   NHOMKENH: () =>
     entries(
       ['008', 'Nhóm kênh bán lẻ', 'Retail'],
       ['012', 'Nhóm kênh hội đoàn', 'Associations'],
       ['999', 'Nhóm kênh khác', 'Other'],
     ),
-  KENHBH: (_, group) => channels[group] ?? [],
+  /** Without a group all channels. */
+  KENHBH: ({ parent }) => (parent ? (channels[parent] ?? []) : Object.values(channels).flat()),
   PTKT: () => entries(['1', 'Qua đại lý', 'Agent'], ['2', 'Qua môi giới', 'Broker'], ['32', 'Trực tiếp', 'Direct']),
-  CBKT: unit => entries(...unit.officers),
-  DAILY: unit => entries(...unit.agents),
-  MOIGIOI: unit => entries(...unit.brokers),
-  KHACHHANG: unit => entries(...unit.customers),
-  EMAIL_KSTT: unit => unit.controlEmails.map(Value => ({ Text: Value, Value })),
-  LOAIBK: () => entries(['05010116', 'Bảng kê bảo hiểm xe cơ giới'], ['05010117', 'Bảng kê xe theo đoàn']),
-  MAKMLUMO: () => entries(['KM01', 'Khách hàng thân thiết'], ['KM02', 'Tái tục đúng hạn']),
-  DMMKTLUMO: () =>
-    entries(['MKT00', 'Không áp dụng'], ['MKT01', '500.000 đồng'], ['MKT02', '1.000.000 đồng']).map(
-      ({ Text, Value }) => ({ Text: Text.slice(Value.length + 3), Value }),
-    ),
+  CBKT: ({ unit }) => entries(...unit.officers),
+  /** One officer's name; some ask with the parent, some with the choice. */
+  TEN_CBKT: ({ unit, parent, chosen }) =>
+    withoutCode(entries(...unit.officers.filter(([code]) => code === (parent || chosen)))),
+  DAILY: ({ unit }) => entries(...unit.agents),
+  MOIGIOI: ({ unit }) => entries(...unit.brokers),
+  KHACHHANG: ({ unit }) => entries(...customersOf(unit)),
+  EMAIL_KSTT: ({ unit }) => unit.controlEmails.map(Value => ({ Text: Value, Value })),
 };
+
+/** What an order's code is called in its catalogue. */
+export function textOf(name: string, unit: string, code: unknown, parent = ''): string {
+  const chosen = text(code);
+  const list = catalogues[name]?.({ unit: unitOf(unit) ?? units[0]!, parent, chosen });
+  return list?.find(({ Value }) => Value === chosen)?.Text ?? '';
+}
 
 function catalogue({ ten_dmuc, ma_donvi, giatri_chon, parent_value }: Question): Reply {
   if (ten_dmuc === 'DMTINH_TVM') return done({ DataVM: provinceTree });
   const list = catalogues[ten_dmuc];
   if (!list) return refuse(`Danh mục ${ten_dmuc} chưa có trên máy chủ thử nghiệm.`);
-  const found = list(unitOf(ma_donvi) ?? units[0]!, parent_value);
+  const found = list({ unit: unitOf(ma_donvi) ?? units[0]!, parent: parent_value, chosen: giatri_chon });
   return found
     ? done({ Data: found.map(entry => (entry.Value === giatri_chon ? { ...entry, Selected: true } : entry)) })
     : refuse('Không có dữ liệu.', '-503');
@@ -109,14 +157,5 @@ export const catalogueOperations: Operations = {
         path_url: `${origin}/myktadownload/${name}-vi.jpg;${origin}/myktadownload/${name}-en.jpg`,
       })),
     }),
-  'ManagerApplication/Get_MaLoaiXe': ({ so_cho, ma_trongtai }: { so_cho: string; ma_trongtai: string | number }) => {
-    const kind = carKindFor(Number(so_cho) || 0, Number(ma_trongtai));
-    return kind ? done({ ma_loaixe: kind.Value, ten_loaixe: kind.Text }) : refuse('Không xác định được loại xe.');
-  },
+  'ManagerApplication/Get_CurrentDateTime': () => done({ Data: today().format('DD/MM/YYYY HH:mm:ss') }),
 };
-
-/** A load of 99999 tonnes stands for a vehicle that carries people. */
-function carKindFor(seats: number, load: number): Entry | undefined {
-  if (load && load < 99999) return carKinds[4];
-  return seats ? carKinds[[5, 11, 24, Infinity].findIndex(most => seats <= most)] : undefined;
-}

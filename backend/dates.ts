@@ -14,11 +14,23 @@ export function readDate(text: string): Dayjs | undefined {
   return date.isValid() ? date : undefined;
 }
 
-/** Whole calendar years and the rest as a share of 365 days; 0 when a date is missing or the end comes first. */
+/**
+ * Whole calendar years and the rest as a share of 365 days; 0 when a date is missing or the end comes first. A year may
+ * end on the same day as it began or on the day before.
+ */
 export function yearsBetween(start: string, end: string): number {
-  const from = readDate(start);
-  const to = readDate(end);
-  if (!from || !to || !to.isAfter(from)) return 0;
+  const from = readDate(start)?.startOf('day');
+  const to = readDate(end)?.startOf('day');
+  if (!from || !to?.isAfter(from)) return 0;
+  const whole = to.add(1, 'day').diff(from, 'year', true);
+  if (Number.isInteger(whole)) return whole;
   const years = to.diff(from, 'year');
   return years + to.diff(from.add(years, 'year'), 'day') / 365;
+}
+
+/** Both days count; 0 when a date is missing or the end comes first. */
+export function daysThrough(start: string, end: string): number {
+  const from = readDate(start)?.startOf('day');
+  const to = readDate(end)?.startOf('day');
+  return from && to && !to.isBefore(from) ? to.diff(from, 'day') + 1 : 0;
 }

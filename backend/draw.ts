@@ -143,6 +143,12 @@ for (const [name, [picture, mark, colours, vi, en]] of Object.entries(banners))
     await sheet.screenshot({ path: path(`${name}-${language}.jpg`), quality: 85 });
   }
 
+await sheet.setViewportSize({ width: 120, height: 160 });
+await sheet.setContent(
+  page('svg { width: 120px; margin-top: 40px; color: #4A6B88; } html { background: #DCE9F4; }', icon('account')),
+);
+await sheet.screenshot({ path: path('chan-dung.jpg'), quality: 80 });
+
 await sheet.setViewportSize({ width: 400, height: 100 });
 for (const [name, { picture, title, lead, points }] of Object.entries(introductions)) {
   const rows = points.map(([mark, head, text]) => `<section>${icon(mark)}<p><b>${head}</b>${text}</p></section>`);

@@ -1,4 +1,3 @@
-import type { Body } from './contract.ts';
 import { DAY, readDate, today } from './dates.ts';
 import { productInfo } from './products.ts';
 import { done, refuse, type Call, type Operations, type Order, type Reply } from './state.ts';
@@ -12,7 +11,7 @@ export const ownOrder = (key: unknown, { state, user }: Call): Order | undefined
 };
 const mayChange = (order: Order): boolean => order.state === 'waiting' && !order.linkSent && !order.paid;
 
-const unknownOrder = (key: unknown): Reply => refuse(`Không tìm thấy đơn bảo hiểm số ${String(key)}.`, '01');
+export const unknownOrder = (key: unknown): Reply => refuse(`Không tìm thấy đơn bảo hiểm số ${String(key)}.`, '01');
 
 /** Key "0" makes a new order, any other one rewrites that order. */
 export function storeOrder(key: unknown, data: OrderData, call: Call): Reply {
@@ -32,13 +31,6 @@ export function storeOrder(key: unknown, data: OrderData, call: Call): Reply {
 }
 export const newOrder = (owner: string, stored: string) =>
   ({ owner, stored, state: 'waiting', linkSent: false, paid: false }) as const;
-
-export function detailOf(products: Order['product'][], read: (order: Order) => Body) {
-  return ({ pr_key }: { pr_key: string }, call: Call): Reply => {
-    const order = ownOrder(pr_key, call);
-    return order && products.includes(order.product) ? done({ Data: read(order) }) : unknownOrder(pr_key);
-  };
-}
 
 const states = { waiting: ['CHO', 'Chờ'], approved: ['DUYET', 'Duyệt'], cancelled: ['HUY', 'Huỷ'] } as const;
 
@@ -96,56 +88,6 @@ export const orderOperations: Operations = {
     call.state.orders.set(order.key, { ...order, state: next });
     return done();
   },
-
-  /** Valid contracts are asked with 1 or 2, expired ones with 0. */
-  'ManagerApplication/Get_List_QLHD': (
-    { check_status, type }: { check_status: unknown; type: string },
-    { state, user },
-  ) => {
-    const kind = type === 'XCG' ? 'vehicle' : 'people';
-    const expired = Number(check_status) === 0;
-    const contracts = [...state.orders.values()].filter(
-      order =>
-        order.paid &&
-        order.owner === user.record.ma_user &&
-        productInfo(order.product).kind === kind &&
-        (readDate(order.end)?.isBefore(today()) ?? false) === expired,
-    );
-    return done({ ListData: contracts.map(kind === 'vehicle' ? vehicleContract : peopleContract) });
-  },
 };
 
 const daysAgo = (order: Order): number => today().diff(readDate(order.stored), 'day');
-
-const serial = ({ key }: Order): string => `KTA${String(key).padStart(7, '0')}`;
-
-function contract(order: Order): Reply {
-  const { ma_ctu, doituong_bh_tcd, vi, en } = productInfo(order.product);
-  const common = { pr_key: order.key, ma_ctu, doituong_bh_tcd, ma_nlvl: '', ten_sp: vi, ten_sp_eng: en };
-  return { ...common, data_qr: serial(order) };
-}
-const vehicleContract = (order: Order): Reply => ({
-  ...contract(order),
-  so_seri: serial(order),
-  bien_ksoat: order.plate,
-  ten_khach: order.buyer,
-  ngay_dau_seri: order.start.slice(0, 10),
-  ngay_cuoi_seri: order.end.slice(0, 10),
-});
-const peopleContract = (order: Order): Reply => ({
-  ...contract(order),
-  so_the: '',
-  so_donbh: serial(order),
-  ho_ten: order.buyer,
-  ten_kh: order.buyer,
-  ng_gdich: order.buyer,
-  loai_the: '',
-  bao_lanh: '',
-  bao_lanh_eng: '',
-  ngay_dau_bh: order.start.slice(0, 10),
-  ngay_cuoi_bh: order.end.slice(0, 10),
-  so_tienbh: 0,
-  phi_bh: order.premium,
-  ma_donvi: '01',
-  ma_kh: 'KL01',
-});

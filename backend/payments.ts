@@ -12,7 +12,15 @@ export function ordersOf(keys: string, { orders }: State): Order[] {
 }
 
 export const paymentOperations: Operations = {
-  'Payment/RequestPayment': ({ request_id, tong_sotien }: { request_id: unknown[]; tong_sotien: string }, call) => {
+  'Payment/RequestPayment': (
+    {
+      request_id,
+      tong_sotien,
+      nguoi_thanhtoan,
+    }: { request_id: unknown[]; tong_sotien: string; nguoi_thanhtoan: string },
+    call,
+  ) => {
+    if (nguoi_thanhtoan.toUpperCase() === 'KHÔNG TRẢ') return refuse('Người thanh toán không hợp lệ', '01');
     if (!Array.isArray(request_id) || !request_id.length) return refuse('Chưa chọn đơn cần thanh toán (request_id).');
     const orders = request_id.map(key => ownOrder(key, call));
     if (!orders.every(order => order !== undefined)) return refuse('Không tìm thấy đơn bảo hiểm cần thanh toán.');

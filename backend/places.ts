@@ -1,4 +1,4 @@
-/** Region, code, province and some of its places; a place has its province's code and a number of its own. */
+/** Region, code, province and some of its districts. */
 const table = `
 MB 01 Hà Nội: Ba Đình, Hoàn Kiếm, Hai Bà Trưng, Đống Đa, Tây Hồ, Cầu Giấy, Thanh Xuân, Hoàng Mai, Long Biên, Hà Đông, Sơn Tây, Đông Anh, Gia Lâm, Sóc Sơn
 MB 04 Cao Bằng: Thục Phán, Trùng Khánh, Quảng Uyên, Bảo Lạc, Hà Quảng
@@ -39,6 +39,7 @@ export interface Province {
   region: string;
   code: string;
   name: string;
+  /** Districts; their codes have six characters. */
   places: { code: string; name: string }[];
 }
 
@@ -50,7 +51,7 @@ export const provinces: Province[] = table
     const [region = '', code = '', ...name] = place.split(' ');
     const places = rest
       .split(', ')
-      .map((each, index) => ({ code: code + String(index + 1).padStart(2, '0'), name: each }));
+      .map((each, index) => ({ code: `${code}${String(index + 1).padStart(3, '0')}0`, name: each }));
     return { region, code, name: name.join(' '), places };
   });
 
@@ -62,7 +63,11 @@ export const withoutAccents = (text: string): string =>
     .replaceAll('đ', 'd')
     .replaceAll('Đ', 'D');
 
-const regionNames: Record<string, string> = { MB: 'Miền Bắc', MT: 'Miền Trung', MN: 'Miền Nam' };
+const regionNames: Record<string, [key: string, name: string]> = {
+  MB: ['MIENBAC', 'Miền Bắc'],
+  MT: ['MIENTRUNG', 'Miền Trung'],
+  MN: ['MIENNAM', 'Miền Nam'],
+};
 
 const entry = ({ code, name }: { code: string; name: string }) => ({
   Text: `${code} - ${name} - ${withoutAccents(name)}`,
@@ -71,13 +76,41 @@ const entry = ({ code, name }: { code: string; name: string }) => ({
 export const provinceEntries = provinces.map(entry);
 export const placeEntries = (province: string) => provinces.find(({ code }) => code === province)?.places.map(entry);
 
-/** Provinces grouped by region, each with its short name. */
-export const provinceTree = Object.entries(regionNames).map(([region, name], index) => ({
-  category_name: name,
-  category_value: region,
-  Value: `VI0${index + 1}`,
-  subcategory: provinces.filter(each => each.region === region).map(each => ({ Text: each.name, Value: each.code })),
-}));
+/** Names that wards bear in nearly every town; a ward's code begins with its district's. */
+const wardNames = [
+  ...['Trần Phú', 'Lê Lợi', 'Quang Trung', 'Nguyễn Trãi', 'Hùng Vương', 'Trần Hưng Đạo', 'Lam Sơn', 'Tân Lập'],
+  ...['Hòa Bình', 'Phan Bội Châu', 'Đồng Tâm', 'Thống Nhất'],
+];
+export function wardEntries(district: string) {
+  if (!provinces.some(({ places }) => places.some(({ code }) => code === district))) return undefined;
+  return [0, 1, 2, 3, 4].map(step => {
+    const name = wardNames[(Number(district) / 10 + step) % wardNames.length]!;
+    const Value = `${district}${String(step + 1).padStart(2, '0')}`;
+    return { Text: `${Value} - Phường ${name} - ${withoutAccents(name)} Ward`, Value };
+  });
+}
+
+/** The two largest cities by themselves, then the other provinces by region. */
+const cities: [code: string, name: string][] = [
+  ['01', 'Hà Nội'],
+  ['79', 'HCM'],
+];
+export const provinceTree = [
+  ...cities.map(([, name], index) => ({
+    category_name: name,
+    category_value: withoutAccents(name).replace(' ', '').toUpperCase(),
+    Value: `VI0${index + 1}`,
+    subcategory: [],
+  })),
+  ...Object.entries(regionNames).map(([region, [category_value, category_name]], index) => ({
+    category_name,
+    category_value,
+    Value: `VI0${index + 3}`,
+    subcategory: provinces
+      .filter(each => each.region === region && !cities.some(([code]) => code === each.code))
+      .map(each => ({ Text: each.name, Value: each.code })),
+  })),
+];
 
 export const placeName = (code: string): string =>
   provinces.flatMap(province => [province, ...province.places]).find(place => place.code === code)?.name ?? '';

@@ -14,9 +14,16 @@ const table = {
   travelInside: ['DLCN', 'DLTN', 'people', 'Bảo hiểm du lịch trong nước', 'Domestic travel'],
   travelOutside: ['DLCN', 'DLQT', 'people', 'Bảo hiểm du lịch quốc tế', 'International travel'],
   house: ['BHTS', '020115', 'property', 'Bảo hiểm toàn diện nhà tư nhân', 'Comprehensive private home'],
+  fire: ['BHTS', '020101', 'property', 'Bảo hiểm cháy và rủi ro đặc biệt', 'Fire and special perils'],
+  safety: ['BHTS', 'ATHGD', 'property', 'Bảo hiểm an toàn hộ gia đình', 'Household safety'],
+  home: ['BHTS', 'TDNN', 'property', 'Bảo hiểm toàn diện ngôi nhà', 'Comprehensive home'],
+  borrower: ['TDCN', 'SKNVVHND', 'people', 'Bảo hiểm sức khoẻ người vay vốn', 'Borrower’s health'],
+  electricity: ['TNCN', 'TNDT', 'people', 'Bảo hiểm tai nạn hộ sử dụng điện', 'Household electricity accidents'],
+  combined: ['KHCN', 'TNCNHND', 'people', 'Bảo hiểm kết hợp con người', 'Combined personal cover'],
 } as const;
 
 export type Product = keyof typeof table;
+export const allProducts = Object.keys(table) as Product[];
 
 export function productInfo(product: Product) {
   const [ma_ctu, doituong_bh_tcd, kind, vi, en] = table[product];

@@ -11,6 +11,7 @@ interface Person {
   menu?: Account['menu'];
 }
 
+export const MANY_CONTRACTS = '0900456789';
 export const customers: Person[] = [
   {
     id: '0900123456',
@@ -22,7 +23,7 @@ export const customers: Person[] = [
       ngay_sinh: '27/08/1990',
       ma_gt: 'HUONG27',
       tinh_tp: '01',
-      quan_huyen: '0103',
+      quan_huyen: '010030',
     },
   },
   {
@@ -35,11 +36,12 @@ export const customers: Person[] = [
       ngay_sinh: '15/03/1982',
       ma_gt: 'BAO15',
       tinh_tp: '48',
-      quan_huyen: '4801',
+      quan_huyen: '480010',
       ma_donvi: '05',
     },
   },
   { id: '0900345678', name: 'Lê Minh Anh', about: 'customer without a province' },
+  { id: MANY_CONTRACTS, name: 'Hoàng Đức Vận', about: 'customer with 1,000 contracts' },
   { id: '0900000009', name: 'Phan Thị Thảo', about: 'customer who may delete the account' },
 ];
 

@@ -1,25 +1,35 @@
 import { accountOperations } from './accounts.ts';
+import { cardOperations } from './cards.ts';
+import { carOperations } from './cars.ts';
 import { catalogueOperations } from './catalogues.ts';
 import { faultIn, needsToken, operationsAt, type Body } from './contract.ts';
+import { contractOperations } from './contracts.ts';
+import { coverPremiumOperations } from './coverPremiums.ts';
+import { inspectionOperations } from './inspections.ts';
 import { orderOperations } from './orders.ts';
 import { paperOperations } from './papers.ts';
 import { paymentOperations } from './payments.ts';
 import { premiumOperations } from './premiums.ts';
+import { productOperations } from './productOrders.ts';
 import { accountOf } from './session.ts';
 import { socialOperations } from './social.ts';
 import { refuse, type Account, type Call, type Operations, type Reply, type State } from './state.ts';
-import { vehicleOperations } from './vehicles.ts';
 
 /** What is answered, by the last two pieces of the address. */
 const operations: Operations = {
   ...accountOperations,
+  ...cardOperations,
+  ...carOperations,
   ...catalogueOperations,
+  ...coverPremiumOperations,
+  ...contractOperations,
+  ...inspectionOperations,
   ...orderOperations,
   ...paperOperations,
   ...paymentOperations,
   ...premiumOperations,
+  ...productOperations,
   ...socialOperations,
-  ...vehicleOperations,
 };
 
 interface ServiceRequest {
@@ -32,8 +42,7 @@ interface ServiceRequest {
 /** The customers' service spells its fields in small letters; a refusal suits both. */
 export const refuseBoth = (message: string): Reply => ({ ...refuse(message), status: '-1', message });
 
-export const notYet = (operation: string): Reply =>
-  refuseBoth(`Chức năng ${operation} chưa có trên máy chủ thử nghiệm.`);
+const notYet = (operation: string): Reply => refuseBoth(`Chức năng ${operation} chưa có trên máy chủ thử nghiệm.`);
 
 export function answer(request: ServiceRequest, state: State, tell: Call['tell']): Reply {
   const { path, token, origin } = request;

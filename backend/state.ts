@@ -1,4 +1,5 @@
 import type { Body } from './contract.ts';
+import type { HealthCard } from './cards.ts';
 import type { Product } from './products.ts';
 
 export interface Account {
@@ -34,6 +35,15 @@ export interface Order {
   state: 'waiting' | 'approved' | 'cancelled';
   linkSent: boolean;
   paid: boolean;
+  /** What the list of contracts says otherwise than the order. */
+  shown?: Reply;
+}
+
+/** A photo of a car before it is insured, as the app sent it. */
+export interface InspectionPhoto {
+  pr_key: number;
+  is_delete: boolean;
+  [field: string]: unknown;
 }
 
 /** A one-time code on its way to a phone. */
@@ -51,6 +61,11 @@ export interface State {
   /** Phone numbers that typed too many wrong codes, with the time at which they may try again. */
   blocked: Map<string, number>;
   orders: Map<number, Order>;
+  cards: Map<number, HealthCard>;
+  /** Contracts that people took into their list or out of it, by user and key; otherwise buyers have theirs. */
+  listed: Map<string, boolean>;
+  /** By the key of the order. */
+  inspections: Map<number, InspectionPhoto[]>;
   lastKey: number;
 }
 

@@ -7,7 +7,10 @@ export interface Disturbance {
   operation: string;
   /** Milliseconds until the reply is sent; the operation itself is carried out at once. */
   delay?: number;
-  /** A message, or a whole reply of one's own, in place of the answer; nothing is carried out. */
+  /**
+   * A message, or a whole reply of one's own, such as { Status: '-503' }, in place of the answer; nothing is carried
+   * out.
+   */
   refuse?: string | Reply;
   /** The connection breaks before the operation is carried out, or after it, so that only the reply is lost. */
   break?: boolean | 'after';

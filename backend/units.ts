@@ -71,6 +71,46 @@ export const units: Unit[] = [
   },
 ];
 
+/** What every branch sells to besides; a branch's customers have its code in theirs. */
+const companies = [
+  ...['Trường Mầm non Hoa Sen', 'Công ty TNHH Cơ khí Thành Đạt', 'Hợp tác xã Rau sạch Phù Đổng', 'Nhà thuốc Tâm An'],
+  ...[
+    'Công ty Cổ phần Dệt may Phương Đông',
+    'Công ty TNHH Du lịch Cánh Diều',
+    'Siêu thị Mỹ Phú',
+    'Xưởng gỗ Hưng Thịnh',
+  ],
+  ...['Công ty TNHH Xây dựng Trường An', 'Phòng khám Đa khoa Minh Tâm', 'Nhà hàng Sông Trăng', 'Khách sạn Hoàng Yến'],
+  ...[
+    'Công ty Cổ phần Vận tải Sao Bắc',
+    'Trường Trung học Lê Quý Đôn',
+    'Công ty TNHH In Ánh Dương',
+    'Nhà sách Trí Việt',
+  ],
+  ...[
+    'Công ty TNHH Thủy sản Biển Xanh',
+    'Hợp tác xã Vận tải Đoàn Kết',
+    'Công ty Cổ phần Điện máy Tân Phong',
+    'Xưởng may Thu Hà',
+  ],
+  ...[
+    'Công ty TNHH Bao bì Hồng Phát',
+    'Trung tâm Ngoại ngữ Cầu Vồng',
+    'Công ty Cổ phần Cà phê Đất Đỏ',
+    'Garage Tuấn Kiệt',
+  ],
+  ...[
+    'Công ty TNHH Nội thất Nhà Mình',
+    'Trang trại Bò sữa Thảo Nguyên',
+    'Công ty Cổ phần Gạo Hạt Ngọc',
+    'Tiệm vàng Kim Liên',
+  ],
+];
+export const customersOf = ({ code, customers }: Unit): [string, string][] => [
+  ...customers,
+  ...companies.map((name, index): [string, string] => [`KH${code}${index + 20}`, name]),
+];
+
 const byRegion: Record<string, string> = { MB: '01', MT: '05', MN: '02' };
 
 export const unitOf = (code: string): Unit | undefined => units.find(unit => unit.code === code);

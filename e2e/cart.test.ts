@@ -89,7 +89,7 @@ journey('a cart that is pulled down comes anew, with nothing ticked', async app 
   await app.isAccessible();
   await drag(app, card(app, '29X312345'), 0, 250);
   await nothingIsTicked(app);
-  await holds(app, 4);
+  await holds(app, 5);
 });
 
 journey('a payment that is cancelled, refused or cut off leaves the order in the cart', async app => {
@@ -123,7 +123,7 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
   await app.press('Kiểm tra lại');
   await app.see('Giao dịch mua bảo hiểm thành công');
   await app.press('Quay lại');
-  await holds(app, 3);
+  await holds(app, 4);
 });
 
 journey('staff send a link, approve and cancel, and then the order is settled', async app => {

@@ -10,7 +10,7 @@ const keys = async (app: App, ...names: string[]) => {
 journey(
   'every part of the kit serves a screen reader, also what opens above the page',
   async app => {
-    for (const page of ['States', 'Form', 'More', 'Looks', 'Pictures', 'Pickers']) {
+    for (const page of ['States', 'Form', 'Lists', 'Details', 'Cameras', 'More', 'Looks', 'Pictures', 'Pickers']) {
       await app.press(page, 'link');
       await app.isAccessible();
     }
@@ -31,6 +31,55 @@ journey(
       await app.isAccessible();
       await keys(app, 'Escape');
     }
+  },
+  gallery,
+);
+
+journey(
+  'a code is read from a picture, and a photo can be chosen, where there is no camera',
+  async app => {
+    const choose = async (buffer: Buffer) => {
+      const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.press('Chọn ảnh')]);
+      await chooser.setFiles({ name: 'picture.png', mimeType: 'image/png', buffer });
+    };
+    await app.press('Lists', 'link');
+    const code = await app.page.getByRole('button', { name: /^QR/ }).screenshot();
+    await app.press('Cameras', 'link');
+    await app.press('scan');
+    await app.isAccessible();
+    await choose(code);
+    await app.see('https://qr.example.test/c?key=A1&b=07');
+
+    await app.press('series');
+    await choose(code);
+    await app.press('Xong (1)');
+    await app.press('Xem ảnh 1');
+    await app.page.getByRole('dialog', { name: 'Xem ảnh' }).waitFor();
+  },
+  gallery,
+);
+
+journey(
+  'a signature is no larger than its strokes, and none is given when nothing was drawn',
+  async ({ page, press }) => {
+    await press('Details', 'link');
+    await press('sign');
+    await press('Đã hoàn thành');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    assert.equal(await page.getByLabel('signature').count(), 0);
+    await press('sign');
+    await page.waitForTimeout(400); // on its way up
+    await page.mouse.move(100, 400);
+    await page.mouse.down();
+    await page.mouse.move(300, 450, { steps: 5 });
+    await page.mouse.up();
+    await press('Đã hoàn thành');
+    const size = () =>
+      page
+        .getByLabel('signature')
+        .locator('img')
+        .evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight]);
+    assert.deepEqual(await size(), [208, 58]);
   },
   gallery,
 );

@@ -38,6 +38,7 @@ import { langStore, loadTexts } from '../i18n/language';
 import { modalController } from '../platform/modalController';
 import { recordValue } from '../utils/observable';
 import { Frame, Ground } from './Frame';
+import { Cameras, Details, Lists } from './GalleryParts';
 import { Pickers } from './GalleryPickers';
 
 interface Sample {
@@ -263,7 +264,19 @@ function Above() {
   );
 }
 
-const pages: Record<string, () => ReactNode> = { States, Form, Pickers, More, Above, Looks, Pictures, Hundred };
+const pages: Record<string, () => ReactNode> = {
+  States,
+  Form,
+  Pickers,
+  Lists,
+  Details,
+  Cameras,
+  More,
+  Above,
+  Looks,
+  Pictures,
+  Hundred,
+};
 
 /** Every part of the kit in its states, for those who build it. */
 export default function Gallery() {

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../data/icons';
 import { type TextKey, useT } from '../i18n/language';
 import { catcher } from '../platform/failures';
-import { openSettings } from '../platform/links';
 import { type Photo, pick } from '../platform/photo';
 import type { Place } from '../platform/place';
 import { BaseText } from './BaseText';
-import { ask, say, useAction } from './feedback';
+import { useAction } from './feedback';
 import { useLabel } from './FieldFrame';
 import { Icon } from './Icon';
 import { share } from './metrics';
+import { offerSettings } from './photographing';
 import { useSearchList } from './pickers/SearchList';
 import { colors, radius, shadows, space } from './theme';
 import { Touch } from './Touch';
@@ -31,6 +31,8 @@ interface PhotoFieldProps {
   filled?: boolean;
   /** Only the camera, for the end of a line that says what it is about. */
   small?: boolean;
+  /** The choice is there without a touch. */
+  startsOpen?: boolean;
 }
 
 type Source = 'camera' | 'gallery';
@@ -40,10 +42,18 @@ const ways: { from: Source; t: TextKey; short?: TextKey; icon: IconName }[] = [
 ];
 
 /** A photo from the camera or from those already taken. It keeps none itself. */
-export function PhotoField({ onPick, located, cameraOnly, filled, small, ...words }: PhotoFieldProps) {
+export function PhotoField({
+  onPick,
+  located,
+  cameraOnly,
+  filled,
+  small,
+  startsOpen = false,
+  ...words
+}: PhotoFieldProps) {
   const t = useT();
   const label = useLabel(words) ?? t('lib_or_capture_image');
-  const [open, setOpen] = useState(false);
+  const [open, setOpen] = useState(startsOpen);
   const list = useSearchList(ways);
   const { run, busy } = useAction(
     async (from: Source) => {
@@ -64,9 +74,7 @@ export function PhotoField({ onPick, located, cameraOnly, filled, small, ...word
   );
   const take = async (from: Source) => {
     const missing = await run(from);
-    if (!missing) return;
-    if (!openSettings) await say(missing, 'Lỗi');
-    else if (await ask(missing, { title: 'Lỗi', yes: 'goToSetting', no: 'close' })) await openSettings();
+    if (missing) await offerSettings(missing);
   };
   const choose = async () => {
     const text = (way: (typeof ways)[number]) => t(way.short ?? way.t);

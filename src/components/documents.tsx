@@ -26,12 +26,13 @@ export const openPdf = (address: string): Promise<void> =>
     return close => <PdfSheet address={address} onClose={close} />;
   });
 
-/** One picture, large: two fingers enlarge it. */
-export const openPicture = (uri: string): Promise<void> =>
+/** Pictures, one at a time, large: two fingers enlarge them. */
+export const openPictures = (pictures: readonly string[], start = 0): Promise<void> =>
   show(async () => {
     const { PictureSheet } = await import('./PictureSheet');
-    return close => <PictureSheet uri={uri} onClose={close} />;
+    return close => <PictureSheet pictures={pictures} start={start} onClose={close} />;
   });
+export const openPicture = (uri: string): Promise<void> => openPictures([uri]);
 
 /** The code of a contract or a health-care card. */
 export const openQr = (code: string): Promise<void> =>
@@ -46,3 +47,9 @@ export const openTerms = (): Promise<void> =>
     const [{ TermsSheet }] = await Promise.all([import('./TermsSheet'), loadTexts(), loadIcons()]);
     return close => <TermsSheet onClose={close} />;
   });
+
+/** Gives the signature as the address of a picture; nothing when people leave or draw none. */
+export async function sign(): Promise<string | undefined> {
+  const { SignatureSheet } = await import('./SignatureSheet');
+  return modalController.open<string | undefined>(close => <SignatureSheet onClose={close} />);
+}

@@ -1,20 +1,54 @@
 import type { TextKey } from '../i18n/tables';
+import type { OrderItem } from './property';
 
-/** Household safety: limits for the house and for what is in it. */
+/** A package with a fixed sum for each of its items. */
+export interface Programme {
+  code: string;
+  title?: TextKey;
+  items: readonly (readonly [code: string, sum: number])[];
+}
+
+/** What happens to the house, and to what is in it. */
+const home = (code: string, house: number, contents: number, title?: TextKey): Programme => ({
+  code,
+  title,
+  items: [
+    ['020112', house],
+    ['020111', contents],
+  ],
+});
+/** What electric current does to people, and other accidents. */
+const electricity = (code: string, title: TextKey, current: number, other: number): Programme => ({
+  code,
+  title,
+  items: [
+    ['0001', current],
+    ['0002', other],
+  ],
+});
+
 export const SAFETY_PROGRAMMES = [
-  { code: 'C1', title: 'chuong_trinhbh1', house: 70_000_000, contents: 30_000_000 },
-  { code: 'C2', title: 'chuong_trinhbh2', house: 100_000_000, contents: 50_000_000 },
-  { code: 'C3', title: 'chuong_trinhbh3', house: 200_000_000, contents: 100_000_000 },
-] as const satisfies readonly { code: string; title: TextKey; house: number; contents: number }[];
+  home('C1', 70_000_000, 30_000_000, 'chuong_trinhbh1'),
+  home('C2', 100_000_000, 50_000_000, 'chuong_trinhbh2'),
+  home('C3', 200_000_000, 100_000_000, 'chuong_trinhbh3'),
+];
 
-/** Comprehensive home has one programme. */
-export const HOME_LIMITS = { house: 50_000_000, contents: 20_000_000 };
+/** Comprehensive home has this one only. */
+export const HOME_PROGRAMME = home('', 50_000_000, 20_000_000);
 
-/** Household accidents: sums for those that electric current causes, and for others. */
 export const ELECTRICITY_PROGRAMMES = [
-  { code: '0102', title: 'chuong_trinhbhvang', current: 50_000_000, other: 10_000_000, premium: 198_000 },
-  { code: '0101', title: 'chuong_trinhbhbac', current: 20_000_000, other: 5_000_000, premium: 98_000 },
-] as const satisfies readonly { code: string; title: TextKey; current: number; other: number; premium: number }[];
+  electricity('0102', 'chuong_trinhbhvang', 50_000_000, 10_000_000),
+  electricity('0101', 'chuong_trinhbhbac', 20_000_000, 5_000_000),
+];
+
+/** As premium requests and orders carry it; no programme has no items. */
+export const programmeItems = (programme: Programme | undefined): OrderItem[] =>
+  (programme?.items ?? []).map(([select_Danhsach_hangmuc, sotien_bh]) => ({
+    select_Danhsach_hangmuc,
+    sotien_bh,
+    tylephi_bh: 0,
+    ma_chuongtrinh: programme!.code,
+  }));
 
 /** Travel abroad: liability for people up to 70 years old, and for older ones. */
 export const TRAVEL_PROGRAMMES = [

@@ -1,26 +1,61 @@
-import { fireRate, hasLowRate, houseItems, houseSum, orderItems, programmeItems } from './property';
+import { HOME_PROGRAMME, programmeItems, SAFETY_PROGRAMMES } from './programmes';
+import { fireItems, fireRate, fromOrderItems, hasLowRate, houseItems, houseSum, orderItems } from './property';
 
-test('an order carries the ticked items that have a sum', () => {
-  const [frame, contents, liability] = houseItems('906');
-  const items = orderItems([
-    { ...frame!, isChecked: true, so_tien: '1.500.000' },
-    { ...contents!, isChecked: true, so_tien: '0' },
-    { ...liability!, so_tien: '2.000.000' },
+const [frame, contents, liability] = houseItems('') as [
+  ReturnType<typeof houseItems>[number],
+  ReturnType<typeof houseItems>[number],
+  ReturnType<typeof houseItems>[number],
+];
+const on = { isChecked: true };
+
+test('an order carries the ticked items that have a sum, and brings them back', () => {
+  const typed = [
+    { ...frame, ...on, so_tien: '1.500.000', ty_le: '0,095' },
+    { ...contents, ...on, so_tien: '300000000', ty_le: '0.1' },
+    { ...liability, so_tien: '2.000.000' },
+  ];
+  const sent = orderItems(typed);
+  expect(sent).toEqual([
+    { select_Danhsach_hangmuc: '020121', sotien_bh: 1500000, tylephi_bh: '0.095' },
+    { select_Danhsach_hangmuc: '020122', sotien_bh: 300000000, tylephi_bh: '0.1' },
   ]);
-  expect(items).toEqual([{ select_Danhsach_hangmuc: '020121', sotien_bh: 1500000, tylephi_bh: '0.095' }]);
-  expect(hasLowRate(items)).toBe(false);
-  expect(hasLowRate([{ ...items[0]!, tylephi_bh: '' }])).toBe(true);
-  expect(houseSum([...items, { ...items[0]!, select_Danhsach_hangmuc: '020129' }])).toBe(1500000);
+  expect(houseSum([...sent, { ...sent[0]!, select_Danhsach_hangmuc: '020129' }])).toBe(301500000);
+  expect(orderItems(fromOrderItems(houseItems(''), sent))).toEqual(sent);
+  expect(
+    orderItems([
+      { ...frame, ...on, so_tien: '0' },
+      { ...contents, ...on },
+    ]),
+  ).toEqual([]);
 });
 
-test('a programme without sums has no items', () => {
-  expect(programmeItems('home', [0, 0], 'C1')).toEqual([]);
-  expect(programmeItems('electricity', [50_000_000, 0], '0102')[1]).toEqual({
-    select_Danhsach_hangmuc: '0002',
-    sotien_bh: 0,
-    tylephi_bh: 0,
-    ma_chuongtrinh: '0102',
-  });
+test('what a stored order does not cover keeps the rate on offer', () => {
+  const [first, second] = fromOrderItems(houseItems('906'), [
+    { select_Danhsach_hangmuc: '020121', sotien_bh: '1500000.00', tylephi_bh: 0.2 },
+    { select_Danhsach_hangmuc: '020122', sotien_bh: 0, tylephi_bh: '' },
+  ]);
+  expect(first).toMatchObject({ isChecked: true, so_tien: '1.500.000', ty_le: '0.2' });
+  expect(second).toMatchObject({ isChecked: false, so_tien: '', ty_le: '0.095' });
+  expect(fromOrderItems(fireItems(), [])).toEqual(fireItems());
+});
+
+test.each([
+  ['0.095', false],
+  ['0.0949', true],
+  ['', true],
+  ['0.1.5', true],
+  ['1', false],
+])('a rate of "%s" is too low: %s', (tylephi_bh, isLow) => {
+  expect(hasLowRate({ select_Danhsach_hangmuc: '', sotien_bh: 1, tylephi_bh })).toBe(isLow);
+});
+
+test('a programme names itself in each of its items', () => {
+  expect(programmeItems(SAFETY_PROGRAMMES[1])).toEqual([
+    { select_Danhsach_hangmuc: '020112', sotien_bh: 100_000_000, tylephi_bh: 0, ma_chuongtrinh: 'C2' },
+    { select_Danhsach_hangmuc: '020111', sotien_bh: 50_000_000, tylephi_bh: 0, ma_chuongtrinh: 'C2' },
+  ]);
+  expect(programmeItems(HOME_PROGRAMME)[0]).toMatchObject({ sotien_bh: 50_000_000, ma_chuongtrinh: '' });
+  expect(programmeItems(undefined)).toEqual([]);
 });
 
 test('the rate of an unlisted business is the highest', () => {

@@ -1,5 +1,5 @@
 import type { TextKey } from '../i18n/tables';
-import { readAmount } from '../utils/money';
+import { formatMoney, readAmount, readRate } from '../utils/money';
 
 /** Something that a home or a business can be insured for; `ty_le` is its rate in percent. */
 export interface InsuredItem {
@@ -8,9 +8,12 @@ export interface InsuredItem {
   so_tien: string;
   ty_le: string;
   isChecked: boolean;
+  /** The only sums on offer. */
+  sums?: readonly number[];
 }
-const blankItems = (names: readonly (readonly [TextKey, string])[], ty_le = ''): InsuredItem[] =>
-  names.map(([ten_hm, ma_hmuc]) => ({ ten_hm, ma_hmuc, so_tien: '', ty_le, isChecked: false }));
+type Row = readonly [TextKey, code: string, sums?: readonly number[]];
+const blankItems = (rows: readonly Row[], ty_le = ''): InsuredItem[] =>
+  rows.map(([ten_hm, ma_hmuc, sums]) => ({ ten_hm, ma_hmuc, so_tien: '', ty_le, isChecked: false, sums }));
 
 export const fireItems = (): InsuredItem[] =>
   blankItems([
@@ -21,19 +24,17 @@ export const fireItems = (): InsuredItem[] =>
 
 const HOUSE_FRAME = '020121';
 const HOUSE_CONTENTS = '020122';
+const LEAST_RATE = 0.095;
 /** People of channel 906 start with a rate, others with none. */
 export const houseItems = (ma_kenh: string): InsuredItem[] =>
   blankItems(
     [
       ['stbh_ngoi_nha', HOUSE_FRAME],
-      ['stbh_ben_trong', HOUSE_CONTENTS],
+      ['stbh_ben_trong', HOUSE_CONTENTS, [150_000_000, 300_000_000, 500_000_000, 800_000_000]],
       ['trach_nhiem_bent3', '020129'],
     ],
-    ma_kenh === '906' ? '0.095' : '',
+    ma_kenh === '906' ? String(LEAST_RATE) : '',
   );
-
-/** Sums on offer for what is in a house. */
-export const CONTENTS_SUMS = [150_000_000, 300_000_000, 500_000_000, 800_000_000];
 
 /** What a business does, and the rate of its fire cover in percent. */
 export const FIRE_RISKS = [
@@ -55,35 +56,35 @@ export interface OrderItem {
   ma_chuongtrinh?: string;
 }
 
-export const orderItems = (items: readonly InsuredItem[]): OrderItem[] =>
+/** Those that count: ticked, and with a sum. */
+export const orderItems = (items: readonly InsuredItem[] = []): OrderItem[] =>
   items
     .filter(({ isChecked, so_tien }) => isChecked && readAmount(so_tien) > 0)
     .map(({ ma_hmuc, so_tien, ty_le }) => ({
       select_Danhsach_hangmuc: ma_hmuc,
       sotien_bh: readAmount(so_tien),
-      tylephi_bh: ty_le,
+      tylephi_bh: readRate(ty_le),
     }));
 
-/** The two items of a programme: what happens to the house and to its contents, or by electricity and otherwise. */
-export const programmeItems = (
-  kind: 'home' | 'electricity',
-  sums: readonly [number, number],
-  ma_chuongtrinh: string,
-): OrderItem[] =>
-  sums.some(Boolean)
-    ? sums.map((sotien_bh, i) => ({
-        select_Danhsach_hangmuc: { home: ['020112', '020111'], electricity: ['0001', '0002'] }[kind][i]!,
-        sotien_bh,
-        tylephi_bh: 0,
-        ma_chuongtrinh,
-      }))
-    : [];
+/** The other way round: the items on offer with what a stored order says of them. */
+export const fromOrderItems = (
+  items: readonly InsuredItem[],
+  stored: readonly Partial<Record<keyof OrderItem, string | number>>[],
+): InsuredItem[] =>
+  items.map(item => {
+    const { sotien_bh, tylephi_bh } = stored.find(one => one.select_Danhsach_hangmuc === item.ma_hmuc) ?? {};
+    const sum = readAmount(sotien_bh);
+    if (!sum) return item;
+    // a sum on offer is known by its number
+    const so_tien = item.sums ? String(sum) : formatMoney(sum);
+    return { ...item, isChecked: true, so_tien, ty_le: String(tylephi_bh ?? '') };
+  });
+
+export const sumOf = (items: readonly OrderItem[]): number => items.reduce((sum, { sotien_bh }) => sum + sotien_bh, 0);
 
 /** What the declared value of a house has to cover. */
 export const houseSum = (items: readonly OrderItem[]): number =>
-  items
-    .filter(({ select_Danhsach_hangmuc: code }) => code === HOUSE_FRAME || code === HOUSE_CONTENTS)
-    .reduce((sum, { sotien_bh }) => sum + sotien_bh, 0);
+  sumOf(items.filter(({ select_Danhsach_hangmuc: code }) => code === HOUSE_FRAME || code === HOUSE_CONTENTS));
 
-export const hasLowRate = (items: readonly OrderItem[]): boolean =>
-  items.some(({ tylephi_bh }) => Number(tylephi_bh) < 0.095);
+/** A rate that is no number is none. */
+export const hasLowRate = ({ tylephi_bh }: OrderItem): boolean => !(Number(tylephi_bh) >= LEAST_RATE);

@@ -29,6 +29,9 @@ export function firstFault<T>(rules: readonly Rule<T>[], of: T): Fault | undefin
 /** Only its words. */
 export const firstFailure = <T>(rules: readonly Rule<T>[], of: T): string | undefined => firstFault(rules, of)?.text;
 
+/** The same rule in a product's own words. */
+export const saying = <T>(message: Rule<T>[1], [fails, , field]: Rule<T>): Rule<T> => [fails, message, field];
+
 /** Rules that hold only where `applies` does. */
 export const when = <T>(applies: (of: T) => boolean, ...rules: readonly Rule<T>[]): Rule<T>[] =>
   rules.map(([fails, message, field]) => [of => applies(of) && fails(of), message, field]);

@@ -1,5 +1,5 @@
 /** Where photos and their smaller copies lie, and the contracts and other papers that were read. */
-const personal = /^Image(Picker|Manipulator)$|\.pdf(\.tmp)?$/;
+const personal = /^(Camera|Image(Picker|Manipulator))$|\.pdf(\.tmp)?$/;
 
 /** Deletes what the phone's own parts left of photos and documents in the app's cache. */
 export async function dropFiles(): Promise<void> {

@@ -5,6 +5,8 @@
 export interface SalesData {
   /** The key of the stored order that is being changed. */
   pr_key: string;
+  /** Who stored it. */
+  ma_user: string;
   /** Whether staff see these fields; they do unless they cleared the box. */
   showLumo: boolean;
   /** Customer code. */
@@ -60,13 +62,23 @@ export interface Buyer {
   ownerAddressThamGia: string;
   phoneNumber: string;
   email: string;
+  /** Of the identity card. */
+  idNumber: string;
+  /** The photo of that card; it isn't sent. */
+  buyerPhoto: string;
   /** Province. */
   ma_tinh: string;
 }
 
+/** Who gets the money, where that isn't the buyer. */
+export interface Beneficiary {
+  ng_gdich_th: string;
+  dia_chi_th: string;
+}
+
 export interface Period {
   ngayDauBH: string;
-  /** Only where it can be chosen: elsewhere the cover ends so many years after its start. */
+  /** Only where it can be chosen: elsewhere it follows from the start. */
   ngayCuoiBH: string;
   GioDau: string;
   GioCuoi: string;

@@ -1,5 +1,5 @@
 import type { CatalogueName } from '../../../api/names';
-import type { CatalogueEntry } from '../../../api/replies';
+import type { Catalogue } from '../../../forms/CatalogueField';
 import type { TextKey } from '../../../i18n/language';
 import type { HomeInfo } from '../../../stores/bhHomeStore';
 import type { UserInfo } from '../../../stores/userStore';
@@ -7,96 +7,117 @@ import type { SalesData } from './order';
 
 type Sale = Partial<SalesData>;
 
+/** A group without channels. */
+const OTHER_GROUP = '999';
+export const hasChannels = ({ nhom_kenh }: Sale): boolean => nhom_kenh !== OTHER_GROUP;
+export const throughAgent = ({ phuongthuc_kt }: Sale): boolean => phuongthuc_kt === '1';
+export const throughBroker = ({ phuongthuc_kt }: Sale): boolean => phuongthuc_kt === '2';
+
 export interface SalesControl {
   t: TextKey;
-  /** A list that is there for everyone … */
-  list?: 'nhomKenhList' | 'cbktList' | 'ptktList' | 'khachhangList';
-  /** … or a catalogue that hangs on another pick. */
-  catalogue?: (sale: Sale, user: UserInfo) => { name: CatalogueName; parent: string; chosen?: string } | undefined;
-  held: (sale: Sale) => string | undefined;
-  pick: (code: string) => Sale;
-  isShown?: (sale: Sale) => boolean;
+  /** The field of the order. */
+  value: keyof Omit<SalesData, 'showLumo'>;
+  /** The name of its list at the issuance service. */
+  catalogue: CatalogueName;
+  /** The same list for the user's own unit, where it is there for everyone. */
+  home?: 'nhomKenhList' | 'cbktList' | 'ptktList' | 'khachhangList' | 'LoaibkList' | 'khuyenMaiList';
+  /** The pick that its list hangs on; without one there is nothing to choose. */
+  parent?: (sale: Sale) => string | undefined;
+  /** What another pick changes besides. */
+  changes?: (code: string) => Sale;
+  /** Whether a sale like this one has it. */
+  isPart?: (sale: Sale) => boolean;
+  /** Its place isn't taken by another field. */
+  hasRoom?: (sale: Sale) => boolean;
   isLocked?: (user: UserInfo) => boolean;
-  /** People and companies are shown as their texts are, with their codes. */
+  /** People and companies are listed with their codes. */
   raw?: boolean;
-  /** Only the name is shown once it is picked. */
-  cut?: boolean;
 }
 
-const hasChannels = ({ nhom_kenh }: Sale) => nhom_kenh !== '999';
-const throughAgent = ({ phuongthuc_kt }: Sale) => phuongthuc_kt === '1';
-const throughBroker = ({ phuongthuc_kt }: Sale) => phuongthuc_kt === '2';
-
-/** What staff say of a sale. What hangs on another pick is emptied with it. */
+/** What staff choose from lists. What hangs on another pick is emptied with it. */
 export const salesControls = {
+  customer: { t: 'customer', value: 'ma_khach', catalogue: 'KHACHHANG', home: 'khachhangList', raw: true },
   group: {
     t: 'group_bh',
-    list: 'nhomKenhList',
-    held: sale => sale.nhom_kenh,
-    pick: nhom_kenh => ({ nhom_kenh, kenh_bh: '' }),
+    value: 'nhom_kenh',
+    catalogue: 'NHOMKENH',
+    home: 'nhomKenhList',
+    changes: () => ({ kenh_bh: '' }),
   },
   channel: {
     t: 'sales_channel',
-    catalogue: sale => (sale.nhom_kenh && hasChannels(sale) ? { name: 'KENHBH', parent: sale.nhom_kenh } : undefined),
-    held: sale => sale.kenh_bh,
-    pick: kenh_bh => ({ kenh_bh }),
-    isShown: hasChannels,
+    value: 'kenh_bh',
+    catalogue: 'KENHBH',
+    parent: sale => (hasChannels(sale) ? sale.nhom_kenh : undefined),
+    isPart: hasChannels,
+    hasRoom: () => true,
   },
   officer: {
     t: 'mining_officer',
-    list: 'cbktList',
-    held: sale => sale.ma_canbo_kt,
-    pick: code => ({ ma_canbo_kt: code, canbo_khaithac: code }),
+    value: 'ma_canbo_kt',
+    catalogue: 'CBKT',
+    home: 'cbktList',
+    changes: canbo_khaithac => ({ canbo_khaithac }),
     isLocked: user => !!user.ma_cbo,
     raw: true,
-    cut: true,
+  },
+  /** Where the officer can't be chosen: the order's, or the user's own. */
+  ownOfficer: {
+    t: 'mining_officer',
+    value: 'ma_canbo_kt',
+    catalogue: 'TEN_CBKT',
+    parent: sale => sale.ma_canbo_kt,
+    isLocked: () => true,
   },
   method: {
     t: 'mining_method',
-    list: 'ptktList',
-    held: sale => sale.phuongthuc_kt,
-    pick: phuongthuc_kt => ({ phuongthuc_kt, ma_daily: '', ma_moigioi: '' }),
-    isLocked: user => !user.ma_daily,
+    value: 'phuongthuc_kt',
+    catalogue: 'PTKT',
+    home: 'ptktList',
+    changes: () => ({ ma_daily: '', ma_moigioi: '' }),
   },
   agent: {
     t: 'agency',
-    catalogue: (sale, user) => (throughAgent(sale) ? { name: 'DAILY', parent: '1', chosen: user.ma_daily } : undefined),
-    held: sale => sale.ma_daily,
-    pick: ma_daily => ({ ma_daily }),
-    isShown: throughAgent,
+    value: 'ma_daily',
+    catalogue: 'DAILY',
+    parent: sale => (throughAgent(sale) ? sale.phuongthuc_kt : undefined),
+    isPart: throughAgent,
+    hasRoom: sale => !throughBroker(sale),
     raw: true,
   },
   broker: {
     t: 'moigioi',
-    catalogue: (sale, user) =>
-      throughBroker(sale) ? { name: 'MOIGIOI', parent: '2', chosen: user.ma_daily } : undefined,
-    held: sale => sale.ma_moigioi,
-    pick: ma_moigioi => ({ ma_moigioi }),
-    isShown: throughBroker,
+    value: 'ma_moigioi',
+    catalogue: 'MOIGIOI',
+    parent: sale => (throughBroker(sale) ? sale.phuongthuc_kt : undefined),
+    isPart: throughBroker,
     raw: true,
   },
-  customer: {
-    t: 'customer',
-    list: 'khachhangList',
-    held: sale => sale.ma_khach,
-    pick: ma_khach => ({ ma_khach }),
-    raw: true,
-  },
+  listType: { t: 'typeList', value: 'loaibk', catalogue: 'LOAIBK', home: 'LoaibkList' },
+  promotion: { t: 'saleCode', value: 'khuyenmai', catalogue: 'MAKMLUMO', home: 'khuyenMaiList' },
 } as const satisfies Record<string, SalesControl>;
 
-const own = (list: CatalogueEntry[] = []) => list.find(entry => entry.Selected)?.Value;
-const known = (list: CatalogueEntry[] = [], code: string) => list.find(entry => entry.Value === code)?.Value;
+/** The lists from which a new order gets what its seller is likely to pick. */
+export const salesLists = [
+  'nhomKenhList',
+  'kenhBHList',
+  'cbktList',
+  'ptktList',
+  'khachhangList',
+  'LoaibkList',
+] as const satisfies readonly (keyof HomeInfo)[];
 
-/** What staff usually say: their own group, channel, officer and agent, and the retail customer of their unit. */
-export function likelySale(lists: Partial<HomeInfo>, { ma_daily, khach_le }: UserInfo): Sale {
-  const officer = own(lists.cbktList);
+/** What has to be asked for: a stored order is changed with the lists of its own unit, in the name of who stored it. */
+export function catalogueOf(control: SalesControl, sale: Sale, user: UserInfo): Catalogue | undefined {
+  const { catalogue: name, home, parent } = control;
+  const unit = sale.ma_donvi || user.ma_donvi;
+  if (parent ? !parent(sale) : home && unit === user.ma_donvi) return undefined;
+  const isAgents = control.value === 'ma_daily' || control.value === 'ma_moigioi';
   return {
-    nhom_kenh: own(lists.nhomKenhList),
-    kenh_bh: own(lists.kenhBHList),
-    ma_canbo_kt: officer,
-    canbo_khaithac: officer,
-    phuongthuc_kt: known(lists.ptktList, ma_daily ? '1' : '32'),
-    ma_daily,
-    ma_khach: known(lists.khachhangList, khach_le),
+    name,
+    parent: parent?.(sale),
+    unit,
+    user: sale.ma_user || user.ma_user,
+    chosen: isAgents && !sale.pr_key ? user.ma_daily : undefined,
   };
 }

@@ -36,21 +36,20 @@ export function AccidentSection({
           <TextField
             of={of}
             name="so_nguoi_TG"
-            placeholder={t('count_people_insurrance')}
+            t="count_people_insurrance"
             icon="combinedPersonal"
             inputMode="numeric"
             maxLength={1}
           />
           {level === OTHER_COVER && <MoneyField of={of} name="so_tien_khac" placeholder={t('so_tien_khac')} />}
           <DropdownField
-            value={level}
-            text={level ? show(level) : ''}
+            of={of}
+            value="muc_trach_nhiem"
+            t="level_responsibility_insurance"
             entries={offered.map(Value => ({ Text: show(Value), Value }))}
             placeholder={t('choose_lv_respone')}
             search={false}
-            onChange={({ Value }) =>
-              of.merge({ muc_trach_nhiem: Value, ...(Value !== OTHER_COVER && { so_tien_khac: '' }) })
-            }
+            onChange={({ Value }) => Value !== OTHER_COVER && of.merge({ so_tien_khac: '' })}
           />
         </>
       )}

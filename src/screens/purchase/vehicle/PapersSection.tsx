@@ -2,6 +2,7 @@ import { Row } from '../../../components/Row';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { SectionTitle } from '../../../components/Titles';
+import { CopyBox } from '../../../forms/CopyBox';
 import { api } from '../../../stores/api';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from './record';
@@ -10,26 +11,20 @@ import type { VehicleOrder } from './record';
 export function PapersSection({ of }: { of: RecordValue<VehicleOrder> }) {
   const isManager = useValue(api.isManager);
   const hasNoPlate = useValue(of, order => order.hasVehicleID);
-  // only as long as neither of the two was changed
-  const isSame = useValue(
-    of,
-    ({ giongTG, ownerName, ownerAddress, ownerNameThamGia = '', ownerAddressThamGia = '' }) =>
-      giongTG && ownerName === ownerNameThamGia && ownerAddress === ownerAddressThamGia,
-  );
-  const copyBuyer = (giongTG: boolean) => {
-    const { ownerNameThamGia = '', ownerAddressThamGia = '' } = of.get();
-    of.merge({
-      giongTG,
-      ownerName: giongTG ? ownerNameThamGia : '',
-      ownerAddress: giongTG ? ownerAddressThamGia : '',
-    });
-  };
   return (
     <>
       <SectionTitle icon="papers" t="info_register_bike" require />
-      {!isManager && <TickBox value={isSame} t="same_infor" onChange={copyBuyer} />}
-      <TextField of={of} name="ownerName" t="name_owner" placeholder />
-      <TextField of={of} name="ownerAddress" t="address_owner" placeholder />
+      {!isManager && (
+        <CopyBox
+          of={of}
+          name="giongTG"
+          t="same_infor"
+          copies={{ ownerName: 'ownerNameThamGia', ownerAddress: 'ownerAddressThamGia' }}
+        />
+      )}
+      {/* A browser would offer the buyer's own. */}
+      <TextField of={of} name="ownerName" t="name_owner" placeholder autoComplete="off" autoCapitalize="words" />
+      <TextField of={of} name="ownerAddress" t="address_owner" placeholder autoComplete="off" />
       {!hasNoPlate && (
         <TextField
           of={of}

@@ -1,0 +1,151 @@
+import { readFileSync } from 'node:fs';
+import { DAY, today } from './dates.ts';
+import { done, refuse, type Operations, type Reply } from './state.ts';
+
+/** Health care and group accident cards, which employers buy for their people. */
+export interface HealthCard {
+  key: number;
+  /** Whose list it is in. */
+  owner: string;
+  number: string;
+  family: string;
+  code: string;
+  product: string;
+  name: string;
+  nameEn: string;
+  holder: string;
+  born: string;
+  identity: string;
+  employer: string;
+  start: string;
+  end: string;
+  sum: number;
+  premium: number;
+  /** Data and portrait are up to date. */
+  isUpdated: boolean;
+  portrait: string;
+}
+
+const silhouette = readFileSync(new URL('files/chan-dung.jpg', import.meta.url), 'base64');
+const day = (offset: number, years = 0): string => today().add(offset, 'day').add(years, 'year').format(DAY);
+
+const care = { product: '010706', name: 'Bảo hiểm chăm sóc sức khỏe', nameEn: 'Health care' };
+const someone = { holder: 'Nguyễn Văn An', born: '15/06/1985', identity: '001085012345', isUpdated: false };
+const employer = 'Công ty Cổ phần Minh Anh';
+
+/** Of one person: a card of each programme, and one that has ended. */
+export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
+  [
+    { ...care, family: 'CNG1', code: 'CSSK', number: '010012345', start: -90, portrait: silhouette },
+    { ...care, family: 'CNG2', code: 'CSSK', number: '010012346', start: -60, product: '010708', isUpdated: true },
+    {
+      ...care,
+      family: 'TNCG',
+      code: 'CSSK',
+      number: '010012347',
+      start: -30,
+      name: 'Bảo hiểm tai nạn nhóm',
+      nameEn: '',
+    },
+    {
+      ...care,
+      family: 'TNCG',
+      code: 'TNCG',
+      number: '010012348',
+      start: -20,
+      name: 'Bảo hiểm tai nạn nhóm',
+      nameEn: '',
+    },
+    { ...care, family: 'CNG1', code: 'CSSK', number: '010009876', start: -500, isUpdated: true },
+  ].map(({ start, ...card }) => ({
+    ...{ ...someone, employer, portrait: '', sum: 100_000_000, premium: 1_500_000, ...card },
+    ...{ owner, start: day(start), end: day(start - 1, 1) },
+  }));
+
+export const cardOf = (id: unknown, cards: Map<number, HealthCard>): HealthCard | undefined =>
+  cards.get(Number(id)) ?? [...cards.values()].find(card => card.number === String(id));
+
+const printedCode = ({ number }: HealthCard): string => `https://qr.kta.example/c?key=${number}`;
+
+export const cardRow = (card: HealthCard): Reply => ({
+  ...{ pr_key: card.key, ma_ctu: card.family, doituong_bh_tcd: card.code, ma_nlvl: 'LUMO', so_the: card.number },
+  ...{ ho_ten: card.holder, ten_kh: card.employer, ng_gdich: card.holder, loai_the: card.family === 'CNG2' ? 'B' : '' },
+  ...{ bao_lanh: 'Còn hiệu lực', bao_lanh_eng: 'Valid', so_donbh: `25/${card.family}/0001` },
+  ...{ ngay_dau_bh: card.start, ngay_cuoi_bh: card.end, so_tienbh: card.sum, phi_bh: card.premium },
+  ...{ ten_sp: card.name, ten_sp_eng: card.nameEn, ma_donvi: '01', ma_kh: 'KH0107' },
+  data_qr: card.code === 'TNCG' ? '0' : printedCode(card),
+});
+
+/** Both codes of a benefit, as two generations of programmes have them; -1 is no limit of its own. */
+const benefits: [old: string, code: string, vi: string, en: string, limit: number, note?: string][] = [
+  ['0501', '010000', 'Quyền lợi chính', 'Main benefits', -1],
+  ['0502', '010005', 'Điều trị nội trú', 'In-patient treatment', 50_000_000, 'Tối đa 60 ngày mỗi năm'],
+  ['0503', '010010', 'Tiền giường mỗi ngày', 'Room and board a day', 1_500_000],
+  ['0107', '040046', 'Số ngày nằm viện', 'Days in hospital', 1000],
+  ['0506', '040000', 'Quyền lợi lựa chọn', 'Optional benefits', -1],
+  ['0509', '050005', 'Khám ngoại trú', '', 5_000_000],
+  ['0510', '040005', 'Chăm sóc răng', 'Dental care', 2_000_000],
+];
+const waitingTimes = [
+  { ma_rro: '1', dien_giai: 'Bệnh đặc biệt,\nbệnh có sẵn', hmuc_bt: 365 },
+  { ma_rro: '2', dien_giai: 'Bệnh thông thường', hmuc_bt: 30 },
+  { ma_rro: '3', dien_giai: 'Tai nạn: không áp dụng', hmuc_bt: 0 },
+];
+
+export function cardDetails(card: HealthCard, origin: string): Reply {
+  const guide = `${origin}/myktadownload/huong_dan_kbbt_my_kta_kh.pdf`;
+  return {
+    DataService: {
+      ...{ ...cardRow(card), ma_sp: card.product, ten_sp_ta: card.nameEn, cap_nhat_the: card.isUpdated },
+      ...{ link_quytac: guide, link_quytac_eng: '', link_gcnbh: guide, ngay_cap_bh: card.start },
+      ...{
+        ten_chtrinh: 'Chương trình Vàng',
+        ten_chtrinh_eng: 'Gold',
+        diengiai_thoihan: 'Đồng chi trả 20% tại bệnh viện tư',
+      },
+      ...{ phamvi_hdong: 'Việt Nam', gioihan_lanhtho: 'Việt Nam', thong_tin: 'Áp dụng từ ngày nhận thẻ.' },
+    },
+    tong_so_luong: 1,
+    DataBHT_CT: [],
+    DataAttach: [
+      {
+        ...{ ho_ten: card.holder, gioi_tinh: 'Nam', ngay_sinh: card.born, nam_sinh: card.born.slice(-4) },
+        ...{ so_cmt_hochieu: card.identity, ngay_dau: card.start, ngay_cuoi: card.end, ng_gdich: card.employer },
+        ...{ directory: card.portrait || undefined, duong_dan_sotay: [guide] },
+      },
+    ],
+    DataThoiGianCho: waitingTimes,
+    DataQuyenLoi: benefits.map(([ma_dieutri, ma_dieutri_new, ten_quyenloi, ten_quyenloi_eng, limit, note = '']) => ({
+      ...{ ten_quyenloi, ten_quyenloi_eng, ma_dieutri, ma_dieutri_new, ghi_chu_ct: note, mtn_gtbh_vnd: limit },
+    })),
+    DataBoiThuong: card.isUpdated
+      ? []
+      : [
+          {
+            ...{
+              so_hs: 'BT25000871',
+              ma_ttrang_bt: '01',
+              ten_trangthai_bt: 'Chờ bổ sung',
+              ten_trangthai_bt_eng: 'Waiting',
+            },
+            ...{ ngaytainan: day(-40), tinhtrang_tainan: 'Viêm họng cấp', csyt: 'Bệnh viện Đa khoa Hà Nội' },
+            ...{ sotienboithuong: '1 250 000', bophanxuly: 'Phòng Bồi thường', bophanxuly_eng: 'Claims department' },
+            DataTaiLieuBoiThuong: [{ ma_tailieu: '01', ghi_chu_bosung: 'Hoá đơn viện phí' }],
+          },
+        ],
+  };
+}
+
+export const cardOperations: Operations = {
+  'ManagerApplication/UpdateInforInsured': (
+    { SoThe, So_cccd, data_insured }: { SoThe: string; So_cccd: string; data_insured: { file_size?: string }[] },
+    { state },
+  ) => {
+    const card = cardOf(SoThe, state.cards);
+    const portrait = data_insured?.[0]?.file_size;
+    if (!card) return refuse('Không tìm thấy thẻ bảo hiểm.', '01');
+    if (!portrait) return refuse('Chưa có ảnh chân dung.', '01');
+    state.cards.set(card.key, { ...card, portrait, identity: So_cccd || card.identity, isUpdated: true });
+    return done();
+  },
+};

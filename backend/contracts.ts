@@ -1,0 +1,276 @@
+import { cardOf, cardRow, cardDetails, type HealthCard } from './cards.ts';
+import { textOf } from './catalogues.ts';
+import type { Body } from './contract.ts';
+import { DAY, readDate, today } from './dates.ts';
+import { insuredPeople, storedBody } from './productOrders.ts';
+import { productInfo, type Product } from './products.ts';
+import { done, refuse, type Call, type Operations, type Order, type Reply, type State } from './state.ts';
+import { unitOf } from './units.ts';
+import { amount, text } from './values.ts';
+
+const day = (date: string): string => date.slice(0, 10);
+const yearOf = ({ start }: Order): string => day(start).slice(-2);
+export const serial = (order: Order): string => `${yearOf(order)}${String(order.key).padStart(6, '0')}`;
+export const contractNumber = (order: Order): string =>
+  `${yearOf(order)}/${productInfo(order.product).ma_ctu}/${String(order.key).padStart(6, '0')}`;
+const printedCode = ({ key }: { key: number }): string => `https://qr.kta.example/c?key=${key}&b=07`;
+
+const isVehicle = ({ product }: Order): boolean => productInfo(product).kind === 'vehicle';
+const hasEnded = (end: string): boolean => readDate(day(end))?.isBefore(today().startOf('day')) ?? false;
+const listKey = (user: string, key: number): string => `${user} ${key}`;
+const isListed = ({ key, owner }: { key: number; owner: string }, { state, user }: Call): boolean =>
+  state.listed.get(listKey(user.record.ma_user, key)) ?? owner === user.record.ma_user;
+
+function commonRow(order: Order): Reply {
+  const { ma_ctu, doituong_bh_tcd, vi, en } = productInfo(order.product);
+  return {
+    ...{ pr_key: order.key, ma_ctu, doituong_bh_tcd, ma_nlvl: 'LUMO', ten_sp: vi, ten_sp_eng: en },
+    data_qr: printedCode(order),
+  };
+}
+const isoDay = (date: string): string => readDate(day(date))?.format('YYYY-MM-DDT00:00:00') ?? '';
+const vehicleRow = (order: Order): Reply => ({
+  ...commonRow(order),
+  so_seri: serial(order),
+  bien_ksoat: order.plate,
+  ten_khach: order.buyer,
+  ngay_dau_seri: isoDay(order.start),
+  ngay_cuoi_seri: isoDay(order.end),
+  ...order.shown,
+});
+
+/** Limits for people of up to 70 years, by programme. */
+const abroad = [200_000_000, 400_000_000, 600_000_000, 1_000_000_000, 1_400_000_000, 2_000_000_000];
+function sumInsured({ body }: Order): number {
+  const people = Array.isArray(body.NguoiDinhKem) ? (body.NguoiDinhKem as Body[]) : [];
+  return (
+    amount(body.sotien_bh) ||
+    amount(body.STBH_tuvong_ttat_vvien) ||
+    (abroad[amount(body.chuongtrinh_bh) - 1] ?? people.reduce((sum, { stbh }) => sum + amount(stbh), 0))
+  );
+}
+const peopleRow = (order: Order): Reply => ({
+  ...commonRow(order),
+  ...{ so_the: '', so_donbh: contractNumber(order), loai_the: '', bao_lanh: '', bao_lanh_eng: '' },
+  ...{ ho_ten: insuredPeople(order)[0]?.ho_ten, ten_kh: order.buyer, ng_gdich: order.buyer },
+  ...{ ngay_dau_bh: day(order.start), ngay_cuoi_bh: day(order.end) },
+  ...{ so_tienbh: sumInsured(order), phi_bh: order.premium, ma_donvi: '01', ma_kh: 'KL01' },
+  ...order.shown,
+});
+
+/** Every fourth contract has had a claim. */
+const claimsOn = ({ key, end }: Order) =>
+  key % 4
+    ? []
+    : [
+        {
+          ...{ so_hs: `BT${key}`, ma_ttrang_bt: '05', ten_trangthai_bt: 'Đã chi trả', ten_trangthai_bt_eng: 'Paid' },
+          ngaytainan: readDate(day(end))?.subtract(200, 'day').format(DAY),
+          ...{ tinhtrang_tainan: 'Xây xát cản trước', csyt: '', sotienboithuong: '12 500 000' },
+          ...{ trangthaixly: 'Đã chi trả', bophanxuly: 'Phòng Bồi thường', bophanxuly_eng: 'Claims department' },
+          DataTaiLieuBoiThuong: [],
+        },
+      ];
+
+const rules = (origin: string): string => `${origin}/myktadownload/QUY TAC BH TU NGUYEN XE MAY 2020.pdf`;
+
+function vehicleDetails(order: Order, origin: string): Reply {
+  const body = storedBody(order);
+  const status = { ten_sdbs: '', trangthai_lumo: '02', noi_dung_sdbs: '', data_qr: printedCode(order) };
+  const DataBoiThuong = claimsOn(order);
+  if (order.product === 'motorbike') {
+    const none = { thamgia_vcx: false, thamgia_tndstn: false, mtn_vcx: 0, tongphi_vcx: 0, mtn_nguoi_tndstn: 0 };
+    return {
+      DataBoiThuong,
+      Data: {
+        ...{ ...body, ...none, ...status, mtn_taisan_tndstn: 0, tongphi_tndstn: 0, ten_nhanhieu: 'Sóng Hồng' },
+        ...{ pr_key: order.key, so_seri: serial(order), so_donbh: contractNumber(order) },
+        ...{ ten_chuxe: order.buyer, bien_kiemsoat: order.plate, ten_donvi: unitOf(text(body.ma_donvi))?.name },
+        ...{ ngay_dau: day(order.start), ngay_cuoi: day(order.end) },
+      },
+    };
+  }
+  return {
+    DataBoiThuong,
+    Data: {
+      ...{ ...body, ...status, link_quytac: order.key % 3 ? rules(origin) : '' },
+      ...{ pr_key: order.key, SoSeri: serial(order), SoDonBH: contractNumber(order) },
+      ...{ TenChuXe: order.buyer, BienKiemSoat: order.plate, ten_donvi: unitOf(text(body.MaDonVi))?.name },
+      ...{ NgayDau: day(order.start), NgayCuoi: day(order.end) },
+      ten_muckt: textOf('DMMKTLUMO', '', body.MucKT),
+    },
+  };
+}
+
+function peopleDetails(order: Order, origin: string): Reply {
+  const { ma_ctu, doituong_bh_tcd, vi, en } = productInfo(order.product);
+  const { body } = order;
+  const people = insuredPeople(order);
+  const sums = [
+    ['01040201', body.STBH_tuvong_ttat_vvien],
+    ['01040202', body.pv_tvong_omdau_btat_sotien_bh],
+  ] as const;
+  return {
+    DataService: {
+      ...{ ma_ctu, doituong_bh_tcd, ten_sp: vi, ten_sp_ta: en, loai_the: '', data_qr: printedCode(order) },
+      ...{ link_quytac: rules(origin), link_quytac_eng: '', link_gcnbh: rules(origin) },
+      ...{ ngay_dau_bh: day(order.start), ngay_cuoi_bh: day(order.end) },
+      ...{ phi_bh: order.premium, so_tienbh: sumInsured(order) },
+      ...{ phamvi_hdong: body.phamvi_hdong ?? '', gioihan_lanhtho: 'Việt Nam', dk_muckt: body.hanh_trinh ?? '' },
+    },
+    tong_so_luong: people.length,
+    DataBHT_CT: sums.flatMap(([ma_dk, sum]) => (amount(sum) ? [{ ma_dk, so_tienbh: amount(sum) }] : [])),
+    DataAttach: people,
+    DataBoiThuong: claimsOn(order),
+  };
+}
+
+/** A contract that the person has, or whose certificate they can name. */
+function contractOf(key: unknown, so_seri: string, call: Call): Order | undefined {
+  const order = call.state.orders.get(Number(key));
+  return order?.paid && (isListed(order, call) || serial(order) === so_seri) ? order : undefined;
+}
+const unknownContract = () => refuse('Không tìm thấy hợp đồng bảo hiểm.', '01');
+
+const vehicleDetail: Operations[string] = ({ pr_key, so_seri }: { pr_key: unknown; so_seri: string }, call) => {
+  const order = contractOf(pr_key, so_seri, call);
+  return order && isVehicle(order) ? done(vehicleDetails(order, call.origin)) : unknownContract();
+};
+
+/** What vehicles' products are called where policies are looked up. */
+const productCodes: Partial<Record<Product, string>> = {
+  carLiability: '050101',
+  carDamage: '050102',
+  rescue: '050103',
+  motorbike: '050201',
+};
+const plain = (plate: string): string => plate.replace(/[\s.-]/g, '').toUpperCase();
+
+interface Search {
+  so_donbh: string;
+  so_seri: string;
+  bien_ksoat: string;
+  ngay_cuoi: string;
+}
+/** The paid vehicle orders that fit all that is given. */
+function find({ so_donbh, so_seri, bien_ksoat, ngay_cuoi }: Search, { orders }: State): Order[] {
+  if (!so_donbh && !so_seri && !bien_ksoat) return [];
+  return [...orders.values()].filter(
+    order =>
+      order.paid &&
+      isVehicle(order) &&
+      (!so_donbh || contractNumber(order) === so_donbh.trim().toUpperCase()) &&
+      (!so_seri || serial(order) === so_seri.trim()) &&
+      (!bien_ksoat || plain(order.plate) === plain(bien_ksoat)) &&
+      (!ngay_cuoi || day(order.end) === ngay_cuoi),
+  );
+}
+
+interface Named {
+  pr_key: unknown;
+  so_seri: string;
+}
+
+export const contractOperations: Operations = {
+  /** Valid contracts are asked with 1 or 2, expired ones with 0. */
+  'ManagerApplication/Get_List_QLHD': ({ check_status, type }: { check_status: unknown; type: string }, call) => {
+    const wantsEnded = Number(check_status) === 0;
+    const mine = <Held extends Order | HealthCard>(held: Iterable<Held>): Held[] =>
+      [...held].filter(each => isListed(each, call) && hasEnded(each.end) === wantsEnded);
+    const orders = mine(call.state.orders.values()).filter(order => order.paid);
+    if (type === 'XCG') return done({ ListData: orders.filter(isVehicle).map(vehicleRow) });
+    const people = orders.filter(({ product }) => productInfo(product).kind === 'people').map(peopleRow);
+    return done({ ListData: [...mine(call.state.cards.values()).map(cardRow), ...people] });
+  },
+
+  'ManagerApplication/Get_ChiTiet_QLHD_XCG': vehicleDetail,
+  'ManagerApplication/Get_ChiTiet_XM_XCG': vehicleDetail,
+
+  /** Cards are asked for by their number or by their key. */
+  'ManagerApplication/Get_ChiTiet_QLHD_CNG': ({ pr_key }: { pr_key: unknown }, call) => {
+    const card = cardOf(pr_key, call.state.cards);
+    if (card && isListed(card, call)) return done(cardDetails(card, call.origin));
+    const order = contractOf(pr_key, '', call);
+    return order ? done(peopleDetails(order, call.origin)) : unknownContract();
+  },
+
+  'ManagerApplication/Get_List_Attach_Infor_App': ({ ma_khach }: { ma_khach: string }, { origin }) => {
+    const Path = `${origin}/myktadownload/huong_dan_kbbt_my_kta_kh.pdf`;
+    return done({
+      ListAttach: ma_khach.startsWith('KL') ? [] : ['BL', 'ST', 'DK', 'XX'].map(Type => ({ Type, Path })),
+    });
+  },
+
+  /** An unknown plate gives one empty row, any other search nothing. */
+  'ManagerApplication/TraCuu_Don': (asked: Search & { ma_sp: string }, { state }) => {
+    const found = find(asked, state).filter(({ product }) => asked.ma_sp.includes(productCodes[product] ?? 'none'));
+    if (!found.length) return done({ ListData: asked.bien_ksoat ? [{ sodon_bh: '' }] : [] });
+    return done({
+      ListData: found.map(order => {
+        const { vi, en } = productInfo(order.product);
+        const short = (date: string): string | undefined => readDate(day(date))?.format('D/M/YYYY');
+        return {
+          ...{ pr_key: order.key, sodon_bh: contractNumber(order), so_ac: serial(order), bien_ksoat: order.plate },
+          ...{ ma_sp: productCodes[order.product], ma_nlvl: 'LUMO', ten_khach: order.buyer, ten_sp: vi, ten_sp_ta: en },
+          ...{ ngay_dau: short(order.start), ngay_cuoi: short(order.end) },
+        };
+      }),
+    });
+  },
+
+  /** Last year's cover of a car, for its renewal. */
+  'ManagerApplication/TraCuu_LSTT_AUTO': (asked: Search, { state }) => {
+    const cars = find(asked, state).filter(({ product }) => product === 'carDamage');
+    return done({
+      LSTTView: cars.map(order => {
+        const car = storedBody(order);
+        const claims = claimsOn(order).length;
+        return {
+          ...{ sodon_bh: contractNumber(order), so_ac: serial(order), bien_ksoat: order.plate },
+          ...{ ten_khach: order.buyer, dia_chi: car.DiaChiChuXe, so_khung: car.SoKhung, so_may: car.SoMay },
+          ...{ nhan_hieu: car.HieuXe, ten_nhanhieu: car.ten_nhanhieu, ma_dongxe: car.DongXe },
+          ...{ ten_dongxe: car.ten_dongxe, nam_sx: car.NamSX, so_cngoi: amount(car.ChoNgoi).toFixed(2) },
+          ...{
+            ngay_dau: day(order.start),
+            ngay_cuoi: day(order.end),
+            tyle_bt: String(claims * 30),
+            so_vu: String(claims),
+          },
+          ...{ ma_donvi: car.MaDonVi, don_vi: unitOf(text(car.MaDonVi))?.name, ma_dkhoan_bs: car.strMaDKBS },
+          ...{ ma_nhphi: car.MaNhomPhi, ten_loaixe_xcg: car.TenLoaiXe, ma_muckt: car.MucKT },
+          ...{ ten_muckt: textOf('DMMKTLUMO', '', car.MucKT), giatrixe: car.GiaTriXe, giatribh: car.GiaTriBH },
+        };
+      }),
+    });
+  },
+
+  'ManagerApplication/Add_Service_By_User': ({ pr_key, so_seri }: Named, call) => {
+    const order = contractOf(pr_key, String(so_seri), call);
+    if (!order) return unknownContract();
+    if (isListed(order, call)) return refuse('Hợp đồng đã có trong danh sách', '01');
+    call.state.listed.set(listKey(call.user.record.ma_user, order.key), true);
+    return done();
+  },
+  /** Staff name the customer they sell under instead of themselves: the token says who it is. */
+  'ManagerApplication/Delete_Service_By_User': ({ pr_key }: Named, call) => {
+    const order = contractOf(pr_key, '', call);
+    if (!order) return unknownContract();
+    call.state.listed.set(listKey(call.user.record.ma_user, order.key), false);
+    return done();
+  },
+};
+
+/** What the code on a certificate leads to; the number is missing where the code is older than the contract. */
+export function readPrintedCode(code: string, { orders }: State): Reply {
+  const [key = '', branch] = code.split('_');
+  const order = orders.get(Number(key));
+  if (!order?.paid || !isVehicle(order)) return done();
+  return done({
+    Data: {
+      sodon_baohiem: branch === '00' ? '' : contractNumber(order),
+      so_serial: serial(order),
+      bien_kiemsoat: order.plate,
+      ngay_cuoi: day(order.end).replaceAll('/', ''),
+    },
+  });
+}

@@ -1,0 +1,20 @@
+/** Requests carry numbers and flags in both kinds. */
+export const text = (value: unknown): string =>
+  ['string', 'number', 'boolean'].includes(typeof value) ? String(value as string) : '';
+export const isTrue = (value: unknown): boolean => text(value) === 'true';
+
+/** VND from a number, from grouped text ("1.500.000") or from a decimal one ("480700.00"). */
+export function amount(value: unknown): number {
+  const digits = text(value).trim();
+  return Number(/\.\d{1,2}$/.test(digits) ? digits : digits.replaceAll('.', '')) || 0;
+}
+
+/** A rate or a weight, with a point or a comma; not a number when it is something else. */
+export const rateOf = (value: unknown): number => Number(text(value).replace(',', '.'));
+
+/** A premium in whole VND, or in words why there is none. */
+export type Premium = number | string;
+
+export const VAT = 1.1;
+export const withTax = (premium: Premium): Premium =>
+  typeof premium === 'number' ? Math.round(premium * VAT) : premium;

@@ -1,0 +1,59 @@
+import { type ReactNode, useState } from 'react';
+import { LayoutAnimation, Platform, StyleSheet, View } from 'react-native';
+import { BaseText } from './BaseText';
+import { type LabelProps, useLabel } from './FieldFrame';
+import { Icon } from './Icon';
+import { isStill } from './motion';
+import { colors, radius, space, times } from './theme';
+import { Touch } from './Touch';
+
+/** A section that opens under its title. What it holds is kept while it is closed. */
+export function Fold({ children, ...words }: LabelProps & { children: ReactNode }) {
+  const [open, setOpen] = useState(false);
+  const turn = () => {
+    if (!isWeb && !isStill()) LayoutAnimation.configureNext(LayoutAnimation.create(times.appear, 'easeInEaseOut'));
+    setOpen(!open);
+  };
+  return (
+    <View style={styles.frame}>
+      <Touch aria-expanded={open} style={styles.head} onPress={turn}>
+        <BaseText txt={useLabel(words)} type="body" bold color={colors.blue} style={styles.words} />
+        <View style={open && styles.turned}>
+          <Icon name="open" />
+        </View>
+      </Touch>
+      <View style={isWeb ? sliding(open) : !open && styles.closed} aria-hidden={!open}>
+        <View style={styles.content}>
+          <View style={styles.inner}>{children}</View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const isWeb = Platform.OS === 'web';
+/** Browsers move a height that nobody knows only as a row of a grid. */
+const sliding = (open: boolean) =>
+  ({
+    display: 'grid',
+    gridTemplateRows: open ? '1fr' : '0fr',
+    visibility: open ? 'visible' : 'hidden',
+    transition: `grid-template-rows ${times.appear}ms ease-in-out, visibility ${times.appear}ms`,
+  }) as object;
+
+const styles = StyleSheet.create({
+  frame: { marginTop: space.tight, borderWidth: 1, borderColor: colors.hairline, borderRadius: radius.card },
+  head: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.tight,
+    paddingVertical: space.tight,
+    paddingHorizontal: space.row,
+  },
+  words: { flex: 1 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  closed: { height: 0, overflow: 'hidden' },
+  content: { minHeight: 0, overflow: 'hidden' },
+  inner: { paddingHorizontal: space.row, paddingBottom: space.row },
+});

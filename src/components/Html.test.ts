@@ -1,0 +1,26 @@
+import texts from '../i18n/texts.json';
+import { read } from './Html';
+
+const inHtml = Object.entries(texts).flatMap(([key, words]) =>
+  words.filter(text => /<\w/.test(text)).map((text, i): [string, string] => [`${key} ${i}`, text]),
+);
+
+test.each(inHtml)('%s is shown whole, with no sign of HTML that people could read', (_, html) => {
+  expect(html.replace(/<\/?(p|b|i|br)\b[^>]*>/g, '')).not.toMatch(/[<>&]/);
+  const shown = read(html).flatMap(({ parts }) => parts.map(({ text }) => text));
+  expect(shown.join('')).toBe(html.replace(/<br[^>]*>/g, '\n').replace(/<[^>]*>/g, ''));
+});
+
+test('bold, slanted and red words', () => {
+  expect(read('<p style="color:#E41515"><b>A</b> and <i>b</i></p><p>c</p>')).toEqual([
+    {
+      red: true,
+      parts: [
+        { text: 'A', bold: true, italic: false },
+        { text: ' and ', bold: false, italic: false },
+        { text: 'b', bold: false, italic: true },
+      ],
+    },
+    { red: false, parts: [{ text: 'c', bold: false, italic: false }] },
+  ]);
+});

@@ -1,0 +1,24 @@
+import { isTextOf } from '../i18n/language';
+import { catcher } from '../platform/failures';
+import { modalController } from '../platform/modalController';
+import { openSettings } from '../platform/links';
+import type { CameraProps } from './Camera';
+import { ask, say } from './feedback';
+
+/** Photos one after the other, until people have enough. */
+export async function openCamera(props: Omit<CameraProps, 'onClose'>): Promise<void> {
+  const { Camera } = await import('./Camera');
+  return modalController.open(close => <Camera {...props} onClose={close} />);
+}
+
+/** Tells what is not allowed, and leads to where it can be; a browser has no such page. */
+export async function offerSettings(text: string): Promise<void> {
+  if (!openSettings) await say(text, 'Lỗi');
+  else if (await ask(text, { title: 'Lỗi', yes: 'goToSetting', no: 'close' })) await openSettings();
+}
+
+/** Says why there is no photo. */
+export async function tellOfPhoto(error: unknown): Promise<void> {
+  const text = catcher(error);
+  await (isTextOf('locationPermissionError', text) ? offerSettings(text) : say(text, 'Lỗi'));
+}

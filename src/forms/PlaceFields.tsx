@@ -1,0 +1,77 @@
+import { DropdownField } from '../components/pickers/DropdownField';
+import type { PickBoxProps } from '../components/pickers/PickBox';
+import { TextField } from '../components/TextField';
+import type { TextKey } from '../i18n/language';
+import { bhHomeStore } from '../stores/bhHomeStore';
+import { type RecordValue, useValue } from '../utils/observable';
+import type { Place } from './address';
+import { type Catalogue, CatalogueField } from './CatalogueField';
+import { useLists } from './useLists';
+
+type Province = Pick<Place, 'ma_tinh'> & Partial<Pick<Place, 'ten_tinh'>>;
+
+interface ProvinceFieldProps extends PickBoxProps {
+  of: RecordValue<Province>;
+  /** Its name is kept, too. */
+  named?: boolean;
+  /** Staff begin with the province of their account, as customers do. */
+  ownForStaff?: boolean;
+  /** Another one was picked. */
+  onChange?: () => void;
+}
+
+/** A new order begins with the province of the account. */
+export function ProvinceField({ of, named, ownForStaff, onChange, ...box }: ProvinceFieldProps) {
+  const held = useValue(of, order => order.ma_tinh);
+  const provinces = useValue(bhHomeStore.bhHomeInfo, lists => lists.TinhTPList);
+  useLists(of, ['TinhTPList'], ({ TinhTPList = [] }, { user, isManager }) => {
+    const code = isManager ? ownForStaff && user.ma_diadiem : user.tinh_tp;
+    const own = TinhTPList.find(({ Value }) => Value === code);
+    return { ma_tinh: own?.Value, ...(named && { ten_tinh: own?.Text }) };
+  });
+  return (
+    <DropdownField
+      {...box}
+      of={of}
+      value="ma_tinh"
+      text={named ? 'ten_tinh' : undefined}
+      entries={provinces}
+      onOpen={() => void bhHomeStore.ensure(['TinhTPList'])}
+      onChange={({ Value }) => Value !== held && onChange?.()}
+    />
+  );
+}
+
+/** A stored order's places are asked for as its seller asked. */
+interface PlacedOrder extends Place {
+  pr_key: string;
+  ma_user: string;
+  ma_donvi: string;
+}
+const within = (
+  parent: string | undefined,
+  { pr_key, ma_user: user, ma_donvi: unit }: Partial<PlacedOrder>,
+): Catalogue | undefined =>
+  parent ? { name: 'DIADIEM_BH', parent, inEnglish: true, ...(pr_key && { user, unit }) } : undefined;
+
+/** Where the insured thing stands. `street` is the label of the last field. */
+export const PlaceFields = ({ of, street }: { of: RecordValue<PlacedOrder>; street: TextKey }) => (
+  <>
+    <ProvinceField
+      of={of}
+      named
+      t="tinhtp"
+      onChange={() => of.merge({ ma_huyen: '', ten_huyen: '', ma_xa: '', ten_xa: '' })}
+    />
+    <CatalogueField
+      of={of}
+      value="ma_huyen"
+      text="ten_huyen"
+      t="quan_huyen"
+      list={order => within(order.ma_tinh, order)}
+      empties={['ma_xa', 'ten_xa']}
+    />
+    <CatalogueField of={of} value="ma_xa" text="ten_xa" t="xaphuong" list={order => within(order.ma_huyen, order)} />
+    <TextField of={of} name="street" t={street} placeholder />
+  </>
+);

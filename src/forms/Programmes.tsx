@@ -1,0 +1,58 @@
+import { Fragment } from 'react';
+import { type KeyValue, Rows } from '../components/Rows';
+import { TickBox } from '../components/TickBox';
+import { UnderTick } from '../components/UnderTick';
+import { itemTitle } from '../data/labels';
+import { type Programme, programmeItems } from '../data/programmes';
+import { sumOf } from '../data/property';
+import type { TextKey } from '../i18n/language';
+import { formatMoney } from '../utils/money';
+import { type RecordValue, useValue } from '../utils/observable';
+
+interface Sums {
+  /** Names what they come to together; without it that isn't shown. */
+  total?: TextKey;
+  /** What else there is to say of the programme. */
+  more?: readonly KeyValue[];
+}
+
+/** What a programme pays. */
+export function ProgrammeSums({ programme, total, more = [] }: Sums & { programme: Programme }) {
+  const money = (sum: number) => `${formatMoney(sum)} VNĐ`;
+  return (
+    <Rows
+      rows={[
+        ...programme.items.map(([code, sum]) => ({ t: itemTitle(code), value: money(sum) })),
+        !!total && { t: total, value: money(sumOf(programmeItems(programme))) },
+        ...more,
+      ]}
+    />
+  );
+}
+
+/** One of a few programmes. A touch on the chosen one takes the choice away. */
+export function Programmes({
+  of,
+  among,
+  ...sums
+}: Sums & { of: RecordValue<{ programme: string }>; among: readonly Programme[] }) {
+  const chosen = useValue(of, order => order.programme);
+  return among.map(programme => {
+    const isChosen = programme.code === chosen;
+    return (
+      <Fragment key={programme.code}>
+        <TickBox
+          radio
+          t={programme.title}
+          value={isChosen}
+          onChange={() => of.merge({ programme: isChosen ? '' : programme.code })}
+        />
+        {isChosen && (
+          <UnderTick>
+            <ProgrammeSums programme={programme} {...sums} />
+          </UnderTick>
+        )}
+      </Fragment>
+    );
+  });
+}

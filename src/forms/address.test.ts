@@ -1,0 +1,25 @@
+import { fromAddress, fullAddress, streetOf } from './address';
+
+const place = {
+  ten_xa: '00010 - Phường A - A Ward',
+  ten_huyen: '001 - Quận B - B District',
+  ten_tinh: '01 - Thành phố C - C City',
+};
+
+test.each(['12 ngõ 5', 'Số 5, ngõ 12, phố Hoa', '', 'Lô 3 - Khu A, tầng 2'])(
+  'the street "%s" comes back whole',
+  street => {
+    const stored = fullAddress(street, place);
+    expect(stored).toBe(`${street}, Phường A, Quận B, Thành phố C`);
+    expect(streetOf(stored)).toBe(street);
+    // also before the lists are there, which know the names by their codes
+    const reopened = fromAddress(stored, '01001000037');
+    expect(reopened).toMatchObject({ ma_huyen: '010010', ten_xa: 'Phường A' });
+    expect(fullAddress(reopened.street!, reopened)).toBe(stored);
+  },
+);
+
+test.each(['Số 5', 'Số 5, Quận B', 'Phường A, Quận B, Thành phố C'])('"%s" has no ward to take off', stored => {
+  const reopened = fromAddress(stored, '');
+  expect(fullAddress(reopened.street!, reopened)).toBe(stored);
+});

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { TextField } from '../../../components/TextField';
+import { CopyBox } from '../../../forms/CopyBox';
+import type { TextKey } from '../../../i18n/language';
+import { type RecordValue, useValue } from '../../../utils/observable';
+import type { Beneficiary, Buyer } from './order';
+
+export interface Benefit extends Beneficiary {
+  /** The buyer gets the money. */
+  paysBuyer: boolean;
+}
+
+/** Who gets the money: the buyer, at a tick, or someone else. */
+export function BeneficiaryFields({
+  of,
+  address = 'Dia_chi_th',
+  others,
+}: {
+  of: RecordValue<Benefit & Buyer>;
+  /** Label of the address. */
+  address?: TextKey;
+  /** Picks who else may get it, instead of a name that is typed. */
+  others?: ReactNode;
+}) {
+  const paysBuyer = useValue(of, order => order.paysBuyer);
+  return (
+    <>
+      <CopyBox
+        of={of}
+        name="paysBuyer"
+        t="same_infor_user_bh"
+        copies={{ ng_gdich_th: 'ownerNameThamGia', dia_chi_th: 'ownerAddressThamGia' }}
+        stays={!!others}
+      />
+      {others && !paysBuyer ? (
+        others
+      ) : (
+        <TextField of={of} name="ng_gdich_th" t="thong_tin_nguoi_thu_huong" placeholder autoComplete="off" />
+      )}
+      <TextField of={of} name="dia_chi_th" t={address} placeholder autoComplete="off" />
+    </>
+  );
+}

@@ -1,0 +1,53 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { pointAt } from '../../../components/faults';
+import { langStore } from '../../../i18n/language';
+import { api } from '../../../stores/api';
+import { userStore } from '../../../stores/userStore';
+import { recordValue } from '../../../utils/observable';
+import { SALES, type Sale } from './sales';
+import { SalesDataSection } from './SalesDataSection';
+
+const lists: Record<string, string[]> = {
+  ...{ NHOMKENH: ['008', '012'], KENHBH: ['802', '906'], PTKT: ['1', '2', '32'], CBKT: ['CB01'] },
+  ...{ KHACHHANG: ['KL01'], TEN_CBKT: ['CB01'], DAILY: ['DL01'], MOIGIOI: ['MG01'], LOAIBK: [], MAKMLUMO: [] },
+};
+globalThis.fetch = (async (_: string, { body }: { body: string }) => {
+  const { ten_dmuc, ma_donvi } = JSON.parse(body) as { ten_dmuc: string; ma_donvi: string };
+  const Data = lists[ten_dmuc]!.map(Value => ({ Text: `${Value} - ${ten_dmuc} ${ma_donvi}`, Value }));
+  return { status: 200, text: async () => JSON.stringify({ Status: '00', Data }) };
+}) as unknown as typeof fetch;
+
+const order = recordValue<Sale>();
+
+async function open(product: keyof typeof SALES, held: Partial<Sale> = {}, ma_daily = '') {
+  langStore.lang.set('vi');
+  userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '01', ma_cbo: 'CB01', khach_le: 'KL01', ma_daily });
+  api.isManager.set(true);
+  order.set(held);
+  await render(<SalesDataSection of={order} terms={SALES[product]} />);
+}
+
+test('what is sold in one way only is shown and stays so, and an agent who is gone has to be chosen anew', async () => {
+  await open('borrower', {}, 'DL99');
+  for (const field of ['Nhóm kênh bảo hiểm, NHOMKENH 01', 'Kênh bảo hiểm, KENHBH 01', 'Phương thức khai thác, PTKT 01'])
+    expect(await screen.findByLabelText(field)).toBeDisabled();
+  expect(await screen.findByLabelText('Đại lý, Chọn')).toBeEnabled();
+  expect(order.get()).toMatchObject({ nhom_kenh: '012', kenh_bh: '906', phuongthuc_kt: '1', ma_daily: '' });
+});
+
+test('fields that are hidden open for whoever is led to one of them', async () => {
+  await open('accident');
+  expect(screen.queryByLabelText(/^Kênh bảo hiểm/)).toBeNull();
+  await act(async () => pointAt(order, 'kenh_bh', '…'));
+  expect(await screen.findByLabelText(/^Kênh bảo hiểm/)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Đại lý, Chọn')).toBeDisabled();
+});
+
+test('a stored order of another unit shows what that unit calls its people', async () => {
+  const sale = { ma_khach: 'KL01', ma_canbo_kt: 'CB01', nhom_kenh: '008', phuongthuc_kt: '2', ma_moigioi: 'MG01' };
+  await open('house', { pr_key: '7', ma_user: 'BINH', ma_donvi: '05', ...sale });
+  expect(await screen.findByLabelText('Mã khách hàng, KL01 - KHACHHANG 05')).toBeOnTheScreen();
+  expect(await screen.findByLabelText('Môi giới, MG01 - MOIGIOI 05')).toBeOnTheScreen();
+  expect(await screen.findByLabelText('Cán bộ khai thác, TEN_CBKT 05')).toBeDisabled();
+  expect(order.get()).toMatchObject(sale);
+});

@@ -1,0 +1,14 @@
+import type { Draft } from '../../../forms/draft';
+import type { Buyer, Codes } from './order';
+
+/** What a new order knows of a customer. Staff buy for others. */
+export const buyerDefaults = ({ user, isManager }: Draft<object>): Partial<Buyer & Codes> =>
+  isManager
+    ? {}
+    : {
+        ownerNameThamGia: user.ten_user,
+        ownerAddressThamGia: user.dia_chi,
+        phoneNumber: user.dien_thoai,
+        email: user.dc_email || user.email,
+        ma_gioi_thieu: user.ma_gt,
+      };

@@ -1,0 +1,30 @@
+import { addToDay, isDay, monthsBetween } from '../../../utils/dates';
+
+export interface CoverEnd {
+  day: string;
+  time: string;
+}
+
+interface Length {
+  months?: number;
+  /** A cover that begins at midnight ends on the day before: it has no day more than its months. */
+  dayLess?: boolean;
+}
+
+const beginsEarly = (time: string, dayLess?: boolean) => dayLess && time === '00:00';
+
+/** When a cover of so many months ends: a minute before the time at which it began. */
+export function coverEnd(start = '', time = '', { months = 12, dayLess }: Length = {}): CoverEnd {
+  const last = isDay(start) ? addToDay(start, months, 'month') : '';
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  const before = (hour * 60 + minute + 24 * 60 - 1) % (24 * 60);
+  const two = (part: number) => String(Math.floor(part)).padStart(2, '0');
+  return {
+    day: beginsEarly(time, dayLess) ? addToDay(last, -1, 'day') : last,
+    time: time && `${two(before / 60)}:${two(before % 60)}`,
+  };
+}
+
+/** The other way round: how many months a stored cover lasts. */
+export const coverMonths = (start: string, time: string, end: string, { dayLess }: Length = {}): number =>
+  monthsBetween(start, beginsEarly(time, dayLess) ? addToDay(end, 1, 'day') : end);
