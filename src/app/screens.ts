@@ -23,6 +23,9 @@ export const screens: { [N in RouteName]?: Load<ParamsOf<N>> } = {
   [Screens.FORGOT_PASSWORD_KH_OTP]: async () => (await recovery()).Code,
   [Screens.FORGOT_INPUT_PASSWORD_KH]: async () => (await recovery()).Password,
   [Screens.FORGOT_PASSWORD_SUCCESS]: async () => (await recovery()).Done,
+  [Screens.FORGOT_PASSWORD_CBDL]: async () => (await import('../screens/account/StaffRecoveryPages')).StaffAccountPage,
+  [Screens.FORGOT_INPUT_PASSWORD_CBDL]: async () =>
+    (await import('../screens/account/StaffRecoveryPages')).StaffPasswordPage,
   [Screens.ACCOUNT]: async () => (await import('../screens/account/AccountPage')).AccountPage,
   [Screens.UPDATEACCOUNT]: async () => (await import('../screens/account/ProfilePage')).ProfilePage,
 
