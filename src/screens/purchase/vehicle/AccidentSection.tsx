@@ -37,7 +37,7 @@ export function AccidentSection({
           <TextField
             of={of}
             name="so_nguoi_TG"
-            placeholder={t('count_people_insurrance')}
+            t="count_people_insurrance"
             icon="combinedPersonal"
             inputMode="numeric"
             maxLength={digits}
@@ -46,6 +46,7 @@ export function AccidentSection({
           <DropdownField
             of={of}
             value="muc_trach_nhiem"
+            t="level_responsibility_insurance"
             entries={offered.map(Value => ({ Text: show(Value), Value }))}
             placeholder={t('choose_lv_respone')}
             search={false}
