@@ -33,4 +33,5 @@ export const orderKinds: { [P in ProductId]?: Kind } = {
   carLiability: readAs(async () => (await import('../purchase/car/liability')).carLiability),
   accident: readAs(async () => (await import('../purchase/accident/accident')).accident, { alwaysEdits: true }),
   house: readAs(async () => (await import('../purchase/house/house')).houseCover),
+  rescue: readAs(async () => (await import('../purchase/car/rescue')).rescue),
 };
