@@ -15,8 +15,9 @@ export interface Consent {
   sentence: readonly ConsentPiece[];
   /** The product's rules, opened in the browser. */
   rules: string;
-  /** What is said to those who didn't. */
+  /** What is said to those who didn't, and above it. */
   reminder: string;
+  title?: string;
 }
 
 /** The order as it will be placed, to be read once more. */
@@ -33,7 +34,7 @@ export function ConfirmStep({
   const [missed, setMissed] = useState(0);
   const next = async () => {
     if (isManager || agreed || !consent) return onNext();
-    await say(consent.reminder);
+    await say(consent.reminder, consent.title);
     setMissed(times => times + 1);
   };
   return (
