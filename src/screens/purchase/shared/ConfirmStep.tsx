@@ -15,6 +15,8 @@ export interface Consent {
   sentence: readonly ConsentPiece[];
   /** The product's rules, opened in the browser. */
   rules: string;
+  /** Those of a cover that was added. */
+  moreRules?: string;
   /** What is said to those who didn't, and above it. */
   reminder: string;
   title?: string;
@@ -53,6 +55,7 @@ export function ConfirmStep({
         <ConsentBox
           sentence={consent.sentence}
           rules={consent.rules}
+          moreRules={consent.moreRules}
           value={agreed}
           onChange={setAgreed}
           missed={missed}
