@@ -54,6 +54,7 @@ export function TripForm<Inputs>({
       </Row>
       <Length />
       {children}
+      <SectionTitle icon="combinedPersonal" t="numberOfTraveler" require />
       <PeopleField of={trip} form={travellers} t="inputNumberOfTraveler" digits={3}>
         {family}
       </PeopleField>
