@@ -119,7 +119,7 @@ function DeliveryBoxes({ of, t }: { of: RecordValue<Delivery>; t: TextKey }) {
   return (
     <View style={styles.delivery}>
       <BaseText t={t} type="body" style={styles.notice} />
-      <View style={styles.ways}>
+      <View style={styles.boxes}>
         {eachWay.map(([name, way]) => (
           <TickBox key={name} of={of} name={name} t={way} />
         ))}
@@ -132,5 +132,6 @@ const styles = StyleSheet.create({
   codes: { paddingBottom: space.side, borderBottomWidth: 1, borderBottomColor: colors.hairline },
   delivery: { marginTop: space.hair },
   ways: { flexDirection: 'row', gap: space.side, marginLeft: 36, marginBottom: space.tight },
+  boxes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.section },
   notice: { marginTop: space.side },
 });
