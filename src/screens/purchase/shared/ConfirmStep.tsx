@@ -13,8 +13,9 @@ import type { StepProps } from '../../../forms/Wizard';
 /** What customers must agree to before they go on. */
 export interface Consent {
   sentence: readonly ConsentPiece[];
-  /** The product's rules, opened in the browser. */
+  /** The product's rules: a web page, or with `inApp` a PDF. */
   rules: string;
+  inApp?: boolean;
   /** Those of a cover that was added. */
   moreRules?: string;
   /** What is said to those who didn't, and above it. */
@@ -27,6 +28,7 @@ export function ConfirmStep({
   frame,
   onBack,
   onNext,
+  kind,
   consent,
   confirm = 'accept',
   children,
@@ -49,13 +51,14 @@ export function ConfirmStep({
         </Row>
       }
     >
-      <Lead step="step_two" t="confirmInfor" />
+      <Lead step="step_two" t="confirmInfor" kind={kind} />
       {children}
       {!isManager && consent && (
         <ConsentBox
           sentence={consent.sentence}
           rules={consent.rules}
           moreRules={consent.moreRules}
+          inApp={consent.inApp}
           value={agreed}
           onChange={setAgreed}
           missed={missed}

@@ -150,6 +150,7 @@ const fromTravellers = (stored: unknown): People =>
 
 /** What both name alike. The cart knows what is to be paid. */
 const fromStored = (stored: Sent, row?: Sent): Partial<TravelOrder> => ({
+  ds_email_kstt: '', // the certificate goes to the buyer alone
   so_ctu: asText(stored.so_ctu),
   so_donbh: asText(stored.so_donbh),
   ma_user: asText(stored.ma_user),

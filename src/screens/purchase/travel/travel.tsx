@@ -26,7 +26,6 @@ const anyTrip = {
   ways: 'each',
   waysTitle: 'sendBHDL',
   failsOnCodes: true,
-  mailsBuyerOnly: true,
   marks: ['ownerNameThamGia', 'travelStart', 'travelEnd', namesOf],
 } as const satisfies Partial<Purchase<TravelOrder, { pr_key: string }>>;
 
