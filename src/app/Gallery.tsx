@@ -20,7 +20,7 @@ import { AmountBand, Rows } from '../components/Rows';
 import { Sheet } from '../components/Sheet';
 import { PasswordField, Pill, TextField } from '../components/TextField';
 import { TickBox } from '../components/TickBox';
-import { Badge, Hint, Lead, SectionTitle } from '../components/Titles';
+import { Badge, Hint, Lead, Reminder, SectionTitle } from '../components/Titles';
 import { colors } from '../components/theme';
 import {
   AppModalQRImg,
@@ -101,6 +101,7 @@ function Form() {
     <>
       <Lead step="stepThree" t="confirmInfor" />
       <Hint t="lib_or_capture_image" />
+      <Reminder t="canhBaoChuongTrinh" />
       <SectionTitle icon="person" t="info_user" require />
       <TextField of={sample} name="name" t="fullName" />
       <SectionTitle icon="discount" t="saleCode" />
