@@ -32,4 +32,5 @@ export const orderKinds: { [P in ProductId]?: Kind } = {
   moto: readAs(async () => (await import('../purchase/motorbike/motorbike')).motorbike),
   carLiability: readAs(async () => (await import('../purchase/car/liability')).carLiability),
   house: readAs(async () => (await import('../purchase/house/house')).houseCover),
+  fire: readAs(async () => (await import('../purchase/fire/fire')).fireCover),
 };

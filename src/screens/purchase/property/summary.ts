@@ -1,4 +1,3 @@
-import type { KeyValue } from '../../../components/Rows';
 import type { Section } from '../../../components/Sections';
 import { orderItems } from '../../../data/property';
 import type { InsuredThings } from '../../../forms/items';
@@ -11,7 +10,7 @@ import type { PropertyOrder } from './record';
 const colon = true;
 export const money = (amount: number | string | undefined): string => `${formatMoney(amount)} VNĐ`;
 
-export const buyerPart = (order: Partial<PropertyOrder>, ...more: readonly KeyValue[]): Section => ({
+export const buyerPart = (order: Partial<PropertyOrder>, ...more: Section['rows']): Section => ({
   t: 'infoBuyer',
   icon: 'person',
   rows: [
@@ -38,7 +37,7 @@ export function periodPart({ ngayDauBH = '', GioDau = '' }: Partial<PropertyOrde
 /** Each insured item with its sum, and below it the rate. */
 export const itemsPart = ({ list_hmbh = [] }: Partial<InsuredThings>): Section => ({
   t: 'hangmucbhiem',
-  icon: 'privateHome',
+  icon: 'wholeHome',
   rows: list_hmbh
     .filter(item => orderItems([item]).length)
     .flatMap(({ ten_hm, so_tien, ty_le }) => [
