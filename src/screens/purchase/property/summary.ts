@@ -1,7 +1,7 @@
 import type { Section } from '../../../components/Sections';
 import { orderItems } from '../../../data/property';
 import type { InsuredThings } from '../../../forms/items';
-import { formatMoney, readAmount } from '../../../utils/money';
+import { formatMoney } from '../../../utils/money';
 import { coverEnd } from '../shared/period';
 import type { PropertyOrder } from './record';
 
@@ -41,7 +41,7 @@ export const itemsPart = ({ list_hmbh = [] }: Partial<InsuredThings>): Section =
   rows: list_hmbh
     .filter(item => orderItems([item]).length)
     .flatMap(({ ten_hm, so_tien, ty_le }) => [
-      { t: ten_hm, value: money(readAmount(so_tien)) },
-      { t: 'tylephi' as const, value: `${ty_le} %` },
+      { t: ten_hm, value: money(so_tien) },
+      !!ty_le && { t: 'tylephi', value: `${ty_le} %` },
     ]),
 });

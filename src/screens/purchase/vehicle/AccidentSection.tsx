@@ -36,7 +36,7 @@ export function AccidentSection({
           <TextField
             of={of}
             name="so_nguoi_TG"
-            placeholder={t('count_people_insurrance')}
+            t="count_people_insurrance"
             icon="combinedPersonal"
             inputMode="numeric"
             maxLength={1}
@@ -45,6 +45,7 @@ export function AccidentSection({
           <DropdownField
             of={of}
             value="muc_trach_nhiem"
+            t="level_responsibility_insurance"
             entries={offered.map(Value => ({ Text: show(Value), Value }))}
             placeholder={t('choose_lv_respone')}
             search={false}
