@@ -36,4 +36,5 @@ export const orderKinds: { [P in ProductId]?: Kind } = {
   accident: readAs(async () => (await import('../purchase/accident/accident')).accident, { alwaysEdits: true }),
   house: readAs(async () => (await import('../purchase/house/house')).houseCover),
   rescue: readAs(async () => (await import('../purchase/car/rescue')).rescue),
+  fire: readAs(async () => (await import('../purchase/fire/fire')).fireCover),
 };
