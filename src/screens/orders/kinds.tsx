@@ -31,6 +31,7 @@ const readAs = (load: () => Promise<Readable>, more: Omit<Kind, 'Details'> = {})
 export const orderKinds: { [P in ProductId]?: Kind } = {
   moto: readAs(async () => (await import('../purchase/motorbike/motorbike')).motorbike),
   carLiability: readAs(async () => (await import('../purchase/car/liability')).carLiability),
+  accident: readAs(async () => (await import('../purchase/accident/accident')).accident, { alwaysEdits: true }),
   house: readAs(async () => (await import('../purchase/house/house')).houseCover),
   fire: readAs(async () => (await import('../purchase/fire/fire')).fireCover),
 };

@@ -24,7 +24,7 @@ export const houseCover: Purchase<HouseOrder, ReturnType<typeof houseBody>> = {
   consent: () => ({
     sentence: consents.standard,
     rules: webPages.house,
-    title: 'thong_bao',
+    title: langStore.translate('thong_bao'),
     reminder: langStore.translate('msg_dongydk'),
   }),
   total: ({ tong_phi = 0 }) => tong_phi,

@@ -133,6 +133,6 @@ const styles = StyleSheet.create({
   codes: { paddingBottom: space.side, borderBottomWidth: 1, borderBottomColor: colors.hairline },
   delivery: { marginTop: space.hair },
   ways: { flexDirection: 'row', gap: space.side, marginLeft: 36, marginBottom: space.tight },
-  boxes: { flexDirection: 'row', gap: space.section },
+  boxes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.section, marginVertical: space.hair },
   notice: { marginTop: space.side },
 });
