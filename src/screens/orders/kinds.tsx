@@ -35,4 +35,6 @@ export const orderKinds: { [P in ProductId]?: Kind } = {
   travelOut: readAs(async () => (await import('../purchase/travel/travel')).tripAbroad, { opens: { ma_sp: 'DLQT' } }),
   accident: readAs(async () => (await import('../purchase/accident/accident')).accident, { alwaysEdits: true }),
   house: readAs(async () => (await import('../purchase/house/house')).houseCover),
+  rescue: readAs(async () => (await import('../purchase/car/rescue')).rescue),
+  fire: readAs(async () => (await import('../purchase/fire/fire')).fireCover),
 };

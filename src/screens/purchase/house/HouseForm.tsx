@@ -60,7 +60,7 @@ export function HouseForm(step: StepProps) {
       <UseField of={house} search={false} />
       <MoneyField of={house} name="giatri_taisan" t="gia_tri_ts" placeholder unit="VNĐ" />
       {isManager ? <MoneyField of={house} name="muc_khautru" t="deductible" placeholder unit="VNĐ" /> : <OwnShare />}
-      <SectionTitle icon="homeSafety" t="hangmucbhiem" require />
+      <SectionTitle icon="wholeHome" t="hangmucbhiem" require />
       <InsuredItems of={house} hasFixedRates={hasFixedRates} />
       <PremiumRows of={house} />
       <InvoiceSection of={house} form={invoice} />

@@ -17,6 +17,7 @@ export const houseCover: Purchase<HouseOrder, ReturnType<typeof houseBody>> = {
   t: 'baohiemtoandien_nhatnhan',
   record: house,
   fresh: freshHouse,
+  backLeaves: true,
   reopened: stored => fromStoredHouse(stored, userStore.userInfo.get().ma_kenh),
   Form: HouseForm,
   Details: HouseDetails,

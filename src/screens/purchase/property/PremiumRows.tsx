@@ -6,7 +6,14 @@ import type { PremisesOrder } from './premises';
 import { money } from './summary';
 
 /** What the ticked items come to, and what their cover costs; it follows each change. */
-export function PremiumRows({ of }: { of: RecordValue<PremisesOrder> }) {
+export function PremiumRows({
+  of,
+  ownShare,
+}: {
+  of: RecordValue<PremisesOrder>;
+  /** What the insured bears of each loss, where nobody can change it. */
+  ownShare?: number;
+}) {
   const sum = useValue(of, ({ list_hmbh }) => sumOf(orderItems(list_hmbh)));
   const withoutTax = useValue(of, order => order.phi_chuavat);
   const premium = useValue(of, order => order.tong_phi);
@@ -16,7 +23,9 @@ export function PremiumRows({ of }: { of: RecordValue<PremisesOrder> }) {
     <>
       <Rows
         rows={[
-          { t: 'phibaohiem_chuavat', value: `${shown(withoutTax)} VNĐ` },
+          ownShare === undefined
+            ? { t: 'phibaohiem_chuavat', value: `${shown(withoutTax)} VNĐ` }
+            : { t: 'deductible', value: money(ownShare) },
           { t: 'total_money_insurance', value: money(sum) },
         ]}
       />

@@ -1,8 +1,7 @@
-import type { KeyValue } from '../../../components/Rows';
 import type { Section } from '../../../components/Sections';
 import { orderItems } from '../../../data/property';
 import type { InsuredThings } from '../../../forms/items';
-import { formatMoney, readAmount } from '../../../utils/money';
+import { formatMoney } from '../../../utils/money';
 import { coverEnd } from '../shared/period';
 import type { PropertyOrder } from './record';
 
@@ -11,7 +10,7 @@ import type { PropertyOrder } from './record';
 const colon = true;
 export const money = (amount: number | string | undefined): string => `${formatMoney(amount)} VNĐ`;
 
-export const buyerPart = (order: Partial<PropertyOrder>, ...more: readonly KeyValue[]): Section => ({
+export const buyerPart = (order: Partial<PropertyOrder>, ...more: Section['rows']): Section => ({
   t: 'infoBuyer',
   icon: 'person',
   rows: [
@@ -38,11 +37,11 @@ export function periodPart({ ngayDauBH = '', GioDau = '' }: Partial<PropertyOrde
 /** Each insured item with its sum, and below it the rate. */
 export const itemsPart = ({ list_hmbh = [] }: Partial<InsuredThings>): Section => ({
   t: 'hangmucbhiem',
-  icon: 'privateHome',
+  icon: 'wholeHome',
   rows: list_hmbh
     .filter(item => orderItems([item]).length)
     .flatMap(({ ten_hm, so_tien, ty_le }) => [
-      { t: ten_hm, value: money(readAmount(so_tien)) },
-      { t: 'tylephi' as const, value: `${ty_le} %` },
+      { t: ten_hm, value: money(so_tien) },
+      !!ty_le && { t: 'tylephi', value: `${ty_le} %` },
     ]),
 });
