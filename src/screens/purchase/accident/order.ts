@@ -1,8 +1,8 @@
-import { readInsured } from '../../../api/people';
 import { asAmount, asText, type Sent } from '../../../api/read';
 import { type Rows, toBody } from '../../../forms/body';
 import type { Draft } from '../../../forms/draft';
 import { now } from '../../../utils/dates';
+import { fromInsured, toAttached } from '../people/insured';
 import { fromStoredPeople, usualTexts } from '../people/order';
 import type { SalesData } from '../shared/order';
 import { coverEnd } from '../shared/period';
@@ -50,22 +50,18 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
     phi_tyle_phi: tyLePhi ?? 0,
     tyle_phi_quytac_hienhanh: tyLePhi ?? '',
     so_nguoi_tg: people.length,
-    NguoiDinhKem: people.map(({ ho_ten = '', gioi_tinh = '', ngay_sinh = '', cmt_hc = '' }) => ({
-      ...{ ho_ten, gioi_tinh, ngay_sinh, cmt_hc },
-      ...{ dia_chi: '', dien_thoai: '' },
-    })),
+    NguoiDinhKem: toAttached(people),
   };
 }
 
 /** A stored order as the form holds it: what nobody changes goes out again as it was. */
 export function fromStoredAccident(stored: Sent): Partial<AccidentOrder> {
-  const people = Array.isArray(stored.NguoiDinhKem) ? (stored.NguoiDinhKem as Sent[]) : [];
   return {
     ...fromStoredPeople(stored),
     phoneNumber: asText(stored.dien_thoai),
     ma_pkt: asText(stored.ma_pkt),
     sotien_bh: asText(stored.tong_tienbh),
-    people: people.map(readInsured),
+    people: fromInsured(stored.NguoiDinhKem),
     phiBH: asAmount(stored.tong_phi),
     tyLePhi: Number(asText(stored.tyle_phi_quytac_hienhanh)),
     tyle_moigioi: Number(asText(stored.phi_moi_gioi)),
