@@ -98,7 +98,7 @@ journey('a policy that is in nobody’s list is found by the code on its certifi
   await app.see('Không tìm thấy số đơn bảo hiểm');
   await app.press('OK');
 
-  await app.press('Quét QR Code');
+  await app.press(/^Quét mã QR/);
   const picture = { name: 'code.png', mimeType: 'image/png', buffer: code };
   await app.disturb({ operation: 'GetInformationQR', break: true });
   const scan = async () => {
