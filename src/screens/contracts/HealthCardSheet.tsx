@@ -41,7 +41,9 @@ export function HealthCardSheet({ answer, papers }: ParamsOf<typeof Screens.MODA
       <Card picture={asText(insured.directory)} code={text('data_qr')} />
       {typeof contract.cap_nhat_the === 'boolean' && (
         <View style={styles.head}>
-          <SectionTitle t="infoInsuredPeople" />
+          <View style={styles.title}>
+            <SectionTitle t="infoInsuredPeople" />
+          </View>
           {!contract.cap_nhat_the && (
             <BaseText
               t="capnhat_thongtin_bh"
@@ -147,7 +149,8 @@ const styles = StyleSheet.create({
   picture: { flex: 1, height: side, borderRadius: radius.card, overflow: 'hidden' },
   none: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.table },
   fill: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: space.row },
+  head: { flexDirection: 'row', alignItems: 'flex-end', gap: space.tight },
+  title: { flex: 1 },
   link: { textDecorationLine: 'underline', paddingVertical: space.row, marginVertical: -space.row },
   folds: { marginVertical: space.row },
 });
