@@ -46,17 +46,18 @@ test('a motorbike has a compulsory cover when it has paid for one', () => {
   expect([view('0'), view()]).toEqual([{}, {}]);
 });
 
+const lists = { valid: validOnes, expired: expiredOnes };
 test.each([
   // the list, kind and programme, staff or customer; what is asked for, which sheet opens
-  [validOnes, 'CSSK', 'CNG1', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
-  [validOnes, 'CSSK', 'TNCG', false, '601', 'MODAL_DETAIL_CSSK_HDBH_CN'],
-  [validOnes, 'CSSK', 'TNCG', true, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
-  [validOnes, 'CSSK', 'TDCN', true, '0100', 'MODAL_DETAIL_HDBH_CN'],
-  [validOnes, 'TNCG', 'CNG1', false, '0100', 'MODAL_DETAIL_HDBH_CN'],
-  [validOnes, 'DLQT', 'DLCN', false, '601', 'MODAL_DETAIL_HDBH_CN'],
-  [expiredOnes, 'CSSK', 'TDCN', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
-  [expiredOnes, 'TNCG', 'TNCG', true, '601', 'MODAL_DETAIL_HDBH_CN'],
-])('%j: %s of %s, for staff %s, is asked for by %s', async (list, kind, programme, isStaff, key, route) => {
+  ['valid', 'CSSK', 'CNG1', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['valid', 'CSSK', 'TNCG', false, '601', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['valid', 'CSSK', 'TNCG', true, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['valid', 'CSSK', 'TDCN', true, '0100', 'MODAL_DETAIL_HDBH_CN'],
+  ['valid', 'TNCG', 'CNG1', false, '0100', 'MODAL_DETAIL_HDBH_CN'],
+  ['valid', 'DLQT', 'DLCN', false, '601', 'MODAL_DETAIL_HDBH_CN'],
+  ['expired', 'CSSK', 'TDCN', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['expired', 'TNCG', 'TNCG', true, '601', 'MODAL_DETAIL_HDBH_CN'],
+] as const)('a %s %s of %s (staff: %s) is asked for by %s', async (list, kind, programme, isStaff, key, route) => {
   const asked: Record<string, unknown>[] = [];
   globalThis.fetch = (async (_: string, { body }: { body: string }) => {
     asked.push(JSON.parse(body) as Record<string, unknown>);
@@ -65,7 +66,7 @@ test.each([
   session.token = () => 'tk';
   api.isManager.set(isStaff);
   const contract = { pr_key: 601, so_the: '0100', doituong_bh_tcd: kind, ma_ctu: programme, ma_nlvl: 'LUMO' };
-  expect(await fetchFor(list)(contract as PeopleContract)).toMatchObject({ route });
+  expect(await fetchFor(lists[list])(contract as PeopleContract)).toMatchObject({ route });
   expect(asked.map(({ pr_key }) => String(pr_key))).toEqual([key]);
 });
 
@@ -76,16 +77,14 @@ const paper = { portrait: 'p', name: 'NGUYỄN VĂN AN', birthday: '15/06/1985',
 test.each([
   ['nothing at all', adult, {}, /chụp ảnh chân dung/],
   ['an adult without a paper', adult, { portrait: 'p' }, /^Quý khách vui lòng quét OCR/],
-  ['an adult', adult, paper, undefined],
+  ['an adult', adult, paper, /^$/],
   ['someone born a day later', adult, { ...paper, birthday: '16/06/1985' }, /trùng khớp/],
   ['someone else', adult, { ...paper, name: 'PHẠM NGỌC LAN' }, /trùng khớp/],
-  ['a child without a paper', child, { portrait: 'p' }, undefined],
+  ['a child without a paper', child, { portrait: 'p' }, /^$/],
   ['a child with another number', child, { ...paper, number: '1' }, /không hợp lệ/],
   ['a card without a birthday, and no paper', yearOnly, { portrait: 'p' }, /không hợp lệ/],
-  ['a card with the year alone', { ...adult, ngay_sinh: '1985', nam_sinh: '' }, paper, undefined],
+  ['a card with the year alone', { ...adult, ngay_sinh: '1985', nam_sinh: '' }, paper, /^$/],
   ['another year of birth', yearOnly, { ...paper, birthday: '15/06/1986' }, /không hợp lệ/],
 ])('who the card belongs to: %s', (_, insured, identity, words) => {
-  const failure = firstFailure(identityRules(insured), identity);
-  if (words) expect(failure).toMatch(words);
-  else expect(failure).toBeUndefined();
+  expect(firstFailure(identityRules(insured), identity) ?? '').toMatch(words);
 });
