@@ -196,3 +196,11 @@ journey('a portrait goes out once, with the paper of the same person', async app
   await sheet(app).getByText('Họ và tên').waitFor();
   assert.equal(await app.page.getByRole('link', { name: 'Cập nhật thông tin' }).count(), 0);
 });
+
+journey('what staff take off their list goes under the customer of their unit', async app => {
+  await openContracts(app, 'BINH');
+  await remove(app, '30F10037');
+  await app.page.getByText('30F10037').waitFor({ state: 'detached' });
+  const [removal] = await app.sent('Delete_Service_By_User');
+  assert.match(String(removal!.ma_user), /^KL/);
+});
