@@ -31,4 +31,5 @@ const readAs = (load: () => Promise<Readable>, more: Omit<Kind, 'Details'> = {})
 export const orderKinds: { [P in ProductId]?: Kind } = {
   moto: readAs(async () => (await import('../purchase/motorbike/motorbike')).motorbike),
   carLiability: readAs(async () => (await import('../purchase/car/liability')).carLiability),
+  carDamage: readAs(async () => (await import('../purchase/damage/damage')).carDamage),
 };

@@ -11,19 +11,12 @@ import type { Codes } from './order';
 
 /** Discount and referral code. Both are looked up again when the order is placed. */
 export function CodeFields({ of }: { of: RecordValue<Codes> }) {
-  const t = useT();
-  // the English name of the discount code says "Enter" already
-  const hint = (name: TextKey) => t('enter_') + t(name).replace(t('enter_'), '');
+  const hint = useHint();
   const discount = useAction(async () => {
     const code = of.get().ma_giam_gia;
     const isWrong = code && !(await isDiscount(code));
     // By now another one may stand there, or the purchase was left.
     if (isWrong && of.get().ma_giam_gia === code) await say(langStore.translate('msg_magiamgiahethan'));
-  });
-  const referrer = useAction(async () => {
-    Keyboard.dismiss();
-    const code = of.get().ma_gioi_thieu;
-    if (code) await lookUpReferral(code);
   });
   return (
     <>
@@ -34,6 +27,27 @@ export function CodeFields({ of }: { of: RecordValue<Codes> }) {
         placeholder={hint('saleCode')}
         right={<Pill t="apdung" busy={discount.busy} onPress={() => void discount.run()} />}
       />
+      <ReferralField of={of} />
+    </>
+  );
+}
+
+/** The English name of the discount code says "Enter" already. */
+function useHint() {
+  const t = useT();
+  return (name: TextKey) => t('enter_') + t(name).replace(t('enter_'), '');
+}
+
+/** The code of who sent the customer here, and whose it is. */
+export function ReferralField({ of }: { of: RecordValue<Codes> }) {
+  const hint = useHint();
+  const referrer = useAction(async () => {
+    Keyboard.dismiss();
+    const code = of.get().ma_gioi_thieu;
+    if (code) await lookUpReferral(code);
+  });
+  return (
+    <>
       <SectionTitle icon="referral" t="networkCodeIntroduce" />
       <TextField
         of={of}
