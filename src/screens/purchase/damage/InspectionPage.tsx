@@ -24,6 +24,9 @@ import { Example } from './Example';
 import { photosOf } from './inspection';
 import { PhotoSheet } from './PhotoSheet';
 
+/** The left side of the car and the right one. */
+const pairs = INSPECTION_VIEWS.flatMap((left, i) => (i % 2 ? [] : [[left, INSPECTION_VIEWS[i + 1]!] as const]));
+
 interface InspectionProps {
   of: RecordValue<VehicleOrder>;
   onClose: () => void;
@@ -62,7 +65,18 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
       onChoose={() => choose(shown)}
     />
   );
-  const columns = [0, 1].map(side => INSPECTION_VIEWS.filter((_, i) => i % 2 === side).map(kind));
+  const known = (
+    <TickBox
+      value={isKnownCar}
+      t="brandNew100Percent"
+      onChange={TinhTrangTHBH => {
+        of.merge({ TinhTrangTHBH });
+        setChosen(false);
+      }}
+      style={styles.known}
+      textStyle={styles.knownWords}
+    />
+  );
   return (
     <Cover label={t('takePhotosToVerifyTitle')} onClose={leave}>
       <LinearGradient
@@ -98,21 +112,14 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
               />
             </View>
             <View style={[styles.kinds, isLow && styles.beside]}>
-              <View style={styles.fill}>
-                {columns[0]}
-                <TickBox
-                  value={isKnownCar}
-                  t="brandNew100Percent"
-                  onChange={TinhTrangTHBH => {
-                    of.merge({ TinhTrangTHBH });
-                    setChosen(false);
-                  }}
-                  style={styles.known}
-                  textStyle={styles.knownWords}
-                />
-              </View>
-              <View style={styles.fill}>
-                {columns[1]}
+              {pairs.map(pair => (
+                // what can be pressed below the chosen one lies close to the next row
+                <View key={pair[0].code} style={[styles.pair, { zIndex: pair.some(one => one === view) ? 1 : 0 }]}>
+                  {pair.map(kind)}
+                </View>
+              ))}
+              <View style={styles.pair}>
+                <View style={styles.fill}>{known}</View>
                 {kind(CAR_PAPERS)}
               </View>
             </View>
@@ -203,8 +210,9 @@ const styles = StyleSheet.create({
   sample: { flex: 2.2, gap: space.row, paddingTop: space.row },
   upper: { flex: 2, gap: space.row, padding: space.side, paddingBottom: 0 },
   take: { minHeight: 44 },
-  kinds: { flex: 3, flexDirection: 'row', gap: space.row, paddingTop: space.row, paddingHorizontal: space.side },
+  kinds: { flex: 3, paddingTop: space.row, paddingHorizontal: space.side },
   beside: { flex: 2.8, paddingHorizontal: 0 },
+  pair: { flex: 1, flexDirection: 'row', gap: space.row },
   kind: { flex: 1 },
   button: {
     flex: 1,
@@ -220,7 +228,7 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: colors.blue },
   name: { flexShrink: 1, lineHeight: 16 },
   link: { textDecorationLine: 'underline' },
-  known: { flex: 1, minHeight: 0, alignSelf: 'flex-start' },
+  known: { flex: 1, minHeight: 0 },
   knownWords: { color: colors.ink },
   end: {
     flexDirection: 'row',

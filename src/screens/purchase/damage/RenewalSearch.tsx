@@ -28,7 +28,7 @@ export function RenewalSearch({ frame, onNext }: StepProps) {
     const found = await request.tracuuLSTT(so_donbh, so_seri, bien_ksoat, ngay_cuoi);
     if (!found) return undefined;
     const [last] = found;
-    if (!last?.sodon_bh) return say('Không tìm thấy số đơn bảo hiểm tái tục');
+    if (!last?.sodon_bh) return void say('Không tìm thấy số đơn bảo hiểm tái tục');
     setClues(known);
     return setPolicy(last);
   };

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { BaseText } from '../../../components/BaseText';
-import { ButtonBase } from '../../../components/ButtonBase';
 import { Icon } from '../../../components/Icon';
+import { share } from '../../../components/metrics';
 import { MoneyField } from '../../../components/pickers/DigitsField';
-import { colors, space } from '../../../components/theme';
+import { space } from '../../../components/theme';
 import { Pill, TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { Hint, SectionTitle } from '../../../components/Titles';
@@ -109,7 +109,13 @@ function BatteryFields({ of }: PartProps) {
 
 const styles = StyleSheet.create({
   photos: { marginTop: space.row },
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.row, marginTop: space.side },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.row,
+    marginTop: space.side,
+    paddingRight: share(0.03),
+  },
   words: { flex: 1 },
   clause: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: space.row },
 });
