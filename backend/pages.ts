@@ -11,11 +11,12 @@ const query = (request: FastifyRequest): Query => request.query as Query;
 const show = (reply: FastifyReply, html: string): FastifyReply =>
   reply.type('text/html; charset=utf-8').header('cache-control', 'no-store').send(html);
 
-/** The pages that the app shows in a web view: the payment gateway, single sign-on and the privacy policy. */
+/** The pages that the app shows in a web view: the payment gateway, single sign-on, and some of the insurer's own web site. */
 export function addPages(app: FastifyInstance, state: () => State): void {
   addGateway(app, state);
   addSingleSignOn(app, state);
   app.get('/chinhsachbaomat', (_, reply) => show(reply, privacyPolicy));
+  app.get('/baohiemoto', (_, reply) => show(reply, carRules));
 }
 
 function addGateway(app: FastifyInstance, state: () => State): void {
@@ -116,5 +117,12 @@ const privacyPolicy = page(
   <p>Dữ liệu chỉ được dùng để thực hiện hợp đồng bảo hiểm, chăm sóc khách hàng và tuân thủ quy định của pháp luật.</p>
   <h2>3. Quyền của khách hàng</h2>
   <p>Quý khách có quyền xem, sửa, rút lại sự đồng ý và yêu cầu xoá dữ liệu của mình bất cứ lúc nào.</p>
+  <p class="note">Văn bản minh hoạ của máy chủ thử nghiệm.</p>`,
+);
+
+const carRules = page(
+  'Bảo hiểm xe ô tô',
+  `<h1>Quy tắc bảo hiểm xe ô tô<small>Rules of car insurance (demo text)</small></h1>
+  <p>Bảo hiểm KTA bồi thường cho bên thứ ba theo quy định về bảo hiểm bắt buộc trách nhiệm dân sự của chủ xe cơ giới.</p>
   <p class="note">Văn bản minh hoạ của máy chủ thử nghiệm.</p>`,
 );

@@ -25,7 +25,7 @@ async function fillIn(app: App) {
   await app.press('Tiếp tục');
   await app.see('Bước 2/3');
   await app.press(/^Tôi cam đoan/, 'checkbox');
-  await app.press('Chấp thuận');
+  await app.press('Tiếp tục');
   await app.see('Bước 3/3');
 }
 
@@ -81,7 +81,8 @@ journey('staff sell a car under their own sales data, and say whose sale it is',
   await app.press(/^Môi giới/);
   await app.page.getByRole('option').first().click();
   await app.press('Tiếp tục');
-  await app.press('Chấp thuận');
+  await app.see('Bước 2/3');
+  await app.press('Tiếp tục');
   await app.see('Bước 3/3');
   await app.press('Chấp thuận');
   await app.see('Lưu đơn thành công');

@@ -35,6 +35,7 @@ const agents = Array.from({ length: 5000 }, (_, i) => ({
   Text: `DL${String(i).padStart(4, '0')} - ${i % 7 ? 'Phạm Thị Thu Hà' : 'Công ty Trách nhiệm hữu hạn Một thành viên Tư vấn và Dịch vụ Bảo hiểm Phương Đông Sài Gòn - Chi nhánh Thủ Đức'}`,
   Value: String(i),
 }));
+const people = ['Nguyễn Thị Quỳnh Hương', 'Lê Minh Anh'].map(ho_ten => ({ ho_ten }));
 const periods = [1, 2, 3].map(years => ({ Text: `${years} năm`, Value: years }));
 
 const levels = ['5 triệu đồng/người/vụ', '10 triệu đồng/người/vụ', 'Khác'];
@@ -62,6 +63,6 @@ export const Pickers = () => (
     <SelectField of={sample} name="level" options={levels} placeholder="Chọn mức trách nhiệm" />
     <BaseDatePickerInput of={sample} name="born" t="dob" error="Quý khách vui lòng nhập ngày sinh" />
     <FloatLabel t="address" value="Số 18, ngõ 27 Trần Thái Tông, phường Cầu Giấy, thành phố Hà Nội" />
-    <ButtonDropdown entries={agents} onChange={agent => sample.merge({ agent: agent.Text })} />
+    <ButtonDropdown entries={people} onChange={({ ho_ten }) => sample.merge({ agent: ho_ten })} />
   </>
 );

@@ -7,6 +7,7 @@ import { BaseText } from './BaseText';
 import { ButtonBase } from './ButtonBase';
 import { Cover, Rising } from './Cover';
 import { focusOn } from './focus';
+import { Layers } from './Layers';
 import { share } from './metrics';
 import { Row } from './Row';
 import { Scroll } from './Scroll';
@@ -15,7 +16,7 @@ import { colors, lineHeights, radius, shadows, space } from './theme';
 /** One at a time, in the order in which they were asked. */
 export function AlertHost() {
   const first = useValue(questions, all => all[0]);
-  return first && <Alert key={first.id} {...first} />;
+  return <Layers of={first ? [first] : []}>{one => <Alert {...one} />}</Layers>;
 }
 
 function Alert({

@@ -51,10 +51,15 @@ export function FieldFrame({ active, error, style, children, ...props }: FieldFr
           {props.require && <BaseText type="field" require />}
         </View>
       )}
-      {error !== undefined && <BaseText txt={error} type="body" color={colors.red} role="alert" style={styles.error} />}
+      {error !== undefined && <Mistake text={error} />}
     </View>
   );
 }
+
+/** What is wrong, below where it is put right. */
+export const Mistake = ({ text }: { text: string }) => (
+  <BaseText txt={text} type="body" color={colors.red} role="alert" style={styles.error} />
+);
 
 /** Room between the edge and what is typed. */
 export const inset = share(0.045);

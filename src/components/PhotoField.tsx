@@ -31,6 +31,8 @@ interface PhotoFieldProps {
   filled?: boolean;
   /** Only the camera, for the end of a line that says what it is about. */
   small?: boolean;
+  /** The choice is there without a touch. */
+  startsOpen?: boolean;
 }
 
 type Source = 'camera' | 'gallery';
@@ -40,10 +42,18 @@ const ways: { from: Source; t: TextKey; short?: TextKey; icon: IconName }[] = [
 ];
 
 /** A photo from the camera or from those already taken. It keeps none itself. */
-export function PhotoField({ onPick, located, cameraOnly, filled, small, ...words }: PhotoFieldProps) {
+export function PhotoField({
+  onPick,
+  located,
+  cameraOnly,
+  filled,
+  small,
+  startsOpen = false,
+  ...words
+}: PhotoFieldProps) {
   const t = useT();
   const label = useLabel(words) ?? t('lib_or_capture_image');
-  const [open, setOpen] = useState(false);
+  const [open, setOpen] = useState(startsOpen);
   const list = useSearchList(ways);
   const { run, busy } = useAction(
     async (from: Source) => {

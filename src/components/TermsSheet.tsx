@@ -44,6 +44,7 @@ export const TermsSheet = ({ onClose }: { onClose: () => void }) => (
   <Sheet
     t="policyDescription"
     full
+    logo
     onClose={onClose}
     footer={<ButtonBase type="primary" t="close" onPress={onClose} />}
   >

@@ -1,13 +1,23 @@
-import { type ReactNode, type Ref, use, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { type ReactNode, use, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  View,
+} from 'react-native';
 import type { IconName } from '../data/icons';
 import { type TextKey, useT } from '../i18n/language';
+import { placeOf } from '../utils/observable';
 import { BaseText, letters, OnPaper } from './BaseText';
 import { type Bound, useBound } from './binding';
+import { type Places, useFault } from './faults';
 import { FieldFrame, inset, type LabelProps, useLabel } from './FieldFrame';
+import { focusNext } from './focus';
 import { Icon } from './Icon';
 import { largestText, share } from './metrics';
-import { colors, edges, radius, space } from './theme';
+import { colors, radius, space } from './theme';
 import { Touch } from './Touch';
 
 interface OwnProps extends LabelProps {
@@ -21,7 +31,8 @@ interface OwnProps extends LabelProps {
   left?: ReactNode;
   /** At the right end, instead of an icon. */
   right?: ReactNode;
-  ref?: Ref<TextInputInstance>;
+  /** Where the value lies, if its owner hands it on itself. */
+  at?: Places;
 }
 type Typing = Omit<TextInputProps, keyof OwnProps | 'value' | 'onChange' | 'onChangeText' | 'style'>;
 export type TextFieldProps<T extends object> = Bound<T, string> & OwnProps & Typing;
@@ -40,25 +51,34 @@ export function TextField<T extends object>({
   icon,
   left,
   right,
+  at = [of && placeOf(of, String(name))],
   ...typing
 }: TextFieldProps<T>) {
   const [text = '', setText] = useBound({ of, name, value, onChange } as Bound<T, string>);
   const [active, setActive] = useState(false);
+  const input = useRef<TextInputInstance>(null);
+  const fault = useFault(input, at);
+  const wrong = error ?? fault;
   const translate = useT();
   const onPaper = use(OnPaper);
   const said = useLabel({ t, label });
   const hint = placeholder === true ? translate('enter_') + (said ?? '') : placeholder;
   const off = typing.editable === false;
   /** Told by browsers only. */
-  const states = { 'aria-required': require, 'aria-invalid': error !== undefined };
+  const states = { 'aria-required': require, 'aria-invalid': wrong !== undefined };
   return (
-    <FieldFrame t={t} label={label} require={require} active={active} error={error}>
+    <FieldFrame t={t} label={label} require={require} active={active} error={wrong}>
       {left}
       <TextInput
+        ref={input}
         {...states}
         aria-label={said ?? hint}
         maxFontSizeMultiplier={largestText}
         placeholderTextColor={said === undefined ? colors.grey : colors.hintGrey}
+        submitBehavior="submit"
+        blurOnSubmit={false} // the same for browsers
+        returnKeyType={typing.onSubmitEditing ? 'go' : 'next'}
+        onSubmitEditing={focusNext}
         {...typing}
         placeholder={hint}
         value={text}
@@ -75,7 +95,7 @@ export function TextField<T extends object>({
       />
       {(right || icon) && (
         <View style={styles.right}>
-          {right ?? (
+          {right || (
             <Icon name={icon!} size={onPaper ? share(0.052) : 20} color={onPaper ? colors.blue : colors.grey} />
           )}
         </View>
@@ -119,7 +139,8 @@ export function Pill({ t, txt, onPress, busy }: { t?: TextKey; txt?: string; onP
   if (!onPress) return <View style={styles.pill}>{words}</View>;
   return (
     <Touch style={styles.pill} onPress={onPress} disabled={busy} aria-busy={busy}>
-      {words}
+      <View style={busy && styles.behind}>{words}</View>
+      {busy && <ActivityIndicator aria-hidden size={16} color={colors.blue} style={StyleSheet.absoluteFill} />}
     </Touch>
   );
 }
@@ -137,7 +158,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: inset,
     color: colors.ink,
   },
-  off: { color: colors.hintGrey, ...edges.onPaper },
+  off: { color: colors.locked },
+  /** Keeps its room while a ring turns. */
+  behind: { opacity: 0 },
   right: { marginRight: share(0.045) },
   eye: { padding: space.hair, margin: -space.hair },
   pill: {

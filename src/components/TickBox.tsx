@@ -1,14 +1,24 @@
 import { use, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Animated, Easing, type StyleProp, StyleSheet, type TextStyle, View, type ViewInstance } from 'react-native';
 import type { TextKey } from '../i18n/language';
+import { placeOf } from '../utils/observable';
 import { BaseText, OnPaper } from './BaseText';
 import { type Bound, useBound } from './binding';
+import { useFault } from './faults';
+import { Mistake } from './FieldFrame';
+import { useLead } from './focus';
 import { Icon } from './Icon';
 import { move } from './motion';
 import { colors, radius, space, times } from './theme';
 import { Touch, type TouchProps } from './Touch';
 
-export type TickBoxProps<T extends object> = Bound<T, boolean> &
+/** Some records hold a text. */
+type Answer = 'Có' | 'Không';
+type Ticked<T extends object> =
+  | Bound<T, boolean>
+  | { of?: undefined; name?: undefined; value: Answer; onChange: (value: boolean) => void };
+
+export type TickBoxProps<T extends object> = Ticked<T> &
   Omit<TouchProps, 'children' | 'role' | 'onPress'> & {
     /** The words are part of the button; a box without any needs an `aria-label`. */
     t?: TextKey;
@@ -17,6 +27,8 @@ export type TickBoxProps<T extends object> = Bound<T, boolean> &
     /** One of several, of which one is chosen: a touch never takes the choice away. */
     radio?: boolean;
     textStyle?: StyleProp<TextStyle>;
+    /** How often someone wanted to go on without it. */
+    missed?: number;
   };
 
 export function TickBox<T extends object>({
@@ -30,35 +42,46 @@ export function TickBox<T extends object>({
   radio,
   textStyle,
   style,
+  missed = 0,
   ...rest
 }: TickBoxProps<T>) {
-  const [held, change] = useBound({ of, name, value, onChange } as Bound<T, boolean>);
-  const ticked = held === true;
+  const [held, change] = useBound({ of, name, value, onChange } as Bound<T, boolean | Answer>);
+  const ticked = held === true || held === 'Có';
+  const control = useRef<ViewInstance>(null);
+  const fault = useFault(control, [of && placeOf(of, String(name))]);
+  const lead = useLead();
+  useEffect(() => {
+    if (missed) lead(control.current);
+  }, [missed, lead]);
   const onPaper = use(OnPaper);
   return (
-    <Touch
-      role={radio ? 'radio' : 'checkbox'}
-      aria-checked={ticked}
-      onPress={() => change(radio || !ticked)}
-      style={[styles.row, style]}
-      {...rest}
-    >
-      <Box ticked={ticked} shape={shape} />
-      {(t || text) && (
-        <BaseText
-          t={t}
-          txt={text}
-          type={onPaper ? 'button' : 'field'}
-          bold={!onPaper}
-          color={onPaper ? colors.blue : undefined}
-          style={[styles.words, onPaper && styles.quiet, textStyle]}
-        />
-      )}
-    </Touch>
+    <>
+      <Touch
+        ref={control}
+        role={radio ? 'radio' : 'checkbox'}
+        aria-checked={ticked}
+        onPress={() => change(radio || !ticked)}
+        style={[styles.row, style]}
+        {...rest}
+      >
+        <Box ticked={ticked} shape={shape} isWrong={fault !== undefined || missed > 0} />
+        {(t || text) && (
+          <BaseText
+            t={t}
+            txt={text}
+            type={onPaper ? 'button' : 'field'}
+            bold={!onPaper}
+            color={onPaper ? colors.blue : undefined}
+            style={[styles.words, onPaper && styles.quiet, textStyle]}
+          />
+        )}
+      </Touch>
+      {fault !== undefined && <Mistake text={fault} />}
+    </>
   );
 }
 
-function Box({ ticked, shape }: { ticked: boolean; shape?: 'circle' | 'square' }) {
+function Box({ ticked, shape, isWrong }: { ticked: boolean; shape?: 'circle' | 'square'; isWrong: boolean }) {
   const [size] = useState(() => new Animated.Value(1));
   const before = useRef(ticked);
   useEffect(() => {
@@ -69,7 +92,7 @@ function Box({ ticked, shape }: { ticked: boolean; shape?: 'circle' | 'square' }
     before.current = ticked;
   }, [ticked, size]);
   return (
-    <View style={[styles.box, shape === 'square' && styles.square, ticked && styles.ticked]}>
+    <View style={[styles.box, shape === 'square' && styles.square, isWrong && styles.wrong, ticked && styles.ticked]}>
       {ticked && (
         <Animated.View style={{ transform: [{ scale: size }] }}>
           <Icon name="ticked" size={18} />
@@ -95,11 +118,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 2,
-    borderColor: colors.hintGrey,
+    borderColor: colors.grey,
     borderRadius: radius.round,
     backgroundColor: colors.paper,
-    boxShadow: `inset 0 0 0 1px ${colors.grey}`,
   },
   square: { borderRadius: 6 },
-  ticked: { borderColor: colors.blue, boxShadow: 'none' },
+  wrong: { borderColor: colors.red },
+  ticked: { borderColor: colors.blue },
 });

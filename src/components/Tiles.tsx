@@ -6,7 +6,7 @@ import type { TextKey } from '../i18n/language';
 import { BaseText } from './BaseText';
 import { Icon } from './Icon';
 import { Metrics, share } from './metrics';
-import { colors, edges, grounds, lineHeights, radius, shadows, space } from './theme';
+import { colors, grounds, lineHeights, radius, shadows, space, veils } from './theme';
 import { Touch } from './Touch';
 
 export interface TileProps {
@@ -36,7 +36,7 @@ export const PaperTile = ({ t, icon, big, onPress }: TileProps & { big?: boolean
   <Touch style={styles.paper} onPress={onPress}>
     <BaseText t={t} type={big ? 'body' : 'field'} bold color={colors.blue} style={styles.words} />
     <View style={[styles.well, big && styles.bigWell]}>
-      <Icon name={icon} size={big ? share(0.078) : 24} />
+      <Icon name={icon} size={share(big ? 0.067 : 0.055)} />
     </View>
   </Touch>
 );
@@ -45,6 +45,7 @@ export const PaperTile = ({ t, icon, big, onPress }: TileProps & { big?: boolean
 export const ChoiceTile = ({ t, icon, onPress }: TileProps) => (
   <Touch style={styles.choice} onPress={onPress}>
     <LinearGradient {...grounds.tile} style={styles.ground}>
+      <View style={styles.veil} />
       <View style={styles.corner}>
         <Icon name={icon} size={share(0.1)} color={colors.paper} />
       </View>
@@ -70,20 +71,19 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: space.row,
+    padding: 10,
     borderRadius: radius.tile,
     backgroundColor: colors.paper,
     boxShadow: shadows.card,
   },
-  /** Long words may reach over the edge of the disc. */
-  words: { flexShrink: 1, zIndex: 1 },
+  words: { flexShrink: 1 },
   well: {
-    marginLeft: -space.tight,
-    padding: space.tight,
+    marginLeft: space.hair,
+    padding: share(0.0167),
     borderRadius: radius.round,
     backgroundColor: colors.iceBlue,
   },
-  bigWell: { padding: share(0.0267) },
+  bigWell: { padding: share(0.022) },
   choice: { flex: 1, borderRadius: radius.tile, boxShadow: shadows.button },
   ground: {
     flexGrow: 1,
@@ -92,7 +92,9 @@ const styles = StyleSheet.create({
     gap: space.tight,
     padding: space.row,
     borderRadius: radius.tile,
+    overflow: 'hidden',
   },
+  veil: { position: 'absolute', top: '50%', right: 0, bottom: 0, left: 0, backgroundColor: veils.tile },
   corner: { alignSelf: 'flex-end' },
-  choiceWords: { ...edges.onBlue, lineHeight: share(0.035) * lineHeights.tight },
+  choiceWords: { lineHeight: share(0.035) * lineHeights.tight },
 });

@@ -28,7 +28,12 @@ export function Touch({ style, children, disabled, ...rest }: TouchProps) {
       disabled={disabled}
       {...rest}
       {...(isWeb && !['button', 'link'].includes(rest.role ?? 'button') && pressedBySpace)}
-      style={({ pressed }) => [!onPaper && styles.onBlue, style, pressed && styles.pressed, disabled && styles.off]}
+      style={({ pressed }) => [
+        !onPaper && styles.onBlue,
+        style,
+        pressed && styles.pressed,
+        disabled && !rest['aria-busy'] && styles.off,
+      ]}
     >
       {isWeb && <View style={styles.reach} />}
       {children}

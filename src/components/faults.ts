@@ -1,4 +1,6 @@
-import { observable } from '../utils/observable';
+import { type RefObject, useEffect } from 'react';
+import { observable, type Place, placeOf, useValue } from '../utils/observable';
+import { type Control, useLead } from './focus';
 
 interface PointedAt {
   /** The record that the form fills in. */
@@ -12,5 +14,41 @@ interface PointedAt {
 /** The field where the person who was stopped has to go on. */
 export const pointedAt = observable<PointedAt | undefined>(undefined);
 
+const valueAt = (record: object, path: string): unknown =>
+  path.split('.').reduce<unknown>((value, name) => (value as Record<string, unknown> | undefined)?.[name], record);
+
+let stopWatching = () => {};
+
 /** Leads to a field: it comes into sight, takes the focus and says what is wrong until it is changed. */
-export const pointAt = (of: object, field: string, text: string): void => pointedAt.set({ of, field, text });
+export function pointAt(of: object, field: string, text: string): void {
+  stopWatching();
+  const place = placeOf(of as Place['of'], field);
+  const before = valueAt(place.of.get(), place.path);
+  stopWatching = place.of.on(now => {
+    // A record that was emptied begins anew.
+    if (valueAt(now, place.path) === before && Object.keys(now).length) return;
+    stopWatching();
+    pointedAt.set(undefined);
+  });
+  pointedAt.set({ of: place.of, field: place.path, text });
+}
+
+/** Where the value of a field lies, which may be a text and its code; nothing, where no record holds it. */
+export type Places = readonly (Place | undefined)[];
+
+/** What is wrong with the field that stands there. Whoever is led to it finds `control`. */
+export function useFault(control: RefObject<Control | null>, at: Places): string | undefined {
+  const lead = useLead();
+  const fault = useValue(pointedAt, now =>
+    now && at.some(place => place?.of === now.of && place.path === now.field) ? now : undefined,
+  );
+  useEffect(() => {
+    if (!fault) return undefined;
+    lead(control.current);
+    return () => {
+      // The form was left.
+      if (pointedAt.get() === fault) pointedAt.set(undefined);
+    };
+  }, [fault, control, lead]);
+  return fault?.text;
+}

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect } from 'react';
 import type { ViewInstance } from 'react-native';
+import { isStill } from './motion';
 
 /** Newest last; the keyboard stays in the newest. */
 const places: HTMLElement[] = [];
@@ -16,18 +17,40 @@ if (typeof document !== 'undefined') document.addEventListener('focusin', stay);
 export const focusOn = (view: unknown) => (view as HTMLElement | null)?.focus({ preventScroll: true });
 
 /** What opens above the page takes the keyboard's focus, keeps it while it is open, and gives it back. */
-export function useFocusInside(ref: RefObject<ViewInstance | null>): void {
+export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: boolean): void {
   useEffect(() => {
+    if (!isOpen) return undefined;
     const place = ref.current as unknown as HTMLElement;
     const before = document.activeElement === document.body ? onPage : document.activeElement;
+    place.inert = false;
     places.push(place);
     if (!place.contains(document.activeElement)) focusOn(place);
     return () => {
       places.splice(places.indexOf(place), 1);
+      // It may take a moment to leave.
+      place.inert = true;
+      if (place.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
       if (!(before instanceof HTMLElement)) return;
       focusOn(before);
       // What was started may end a moment after its last message.
-      if (document.activeElement === document.body) setTimeout(() => places.length || focusOn(before), 50);
+      if (isNowhere()) setTimeout(() => places.length || !isNowhere() || focusOn(before), 50);
     };
-  }, [ref]);
+  }, [ref, isOpen]);
 }
+const isNowhere = () => document.activeElement === document.body;
+
+/** Enter leads to the next text field, as the keyboard's own key does on phones. */
+export function focusNext(): void {
+  const now = document.activeElement;
+  const form = now?.closest('[role=dialog], [role=main]') ?? document;
+  const typed = 'input:not([type=file], [readonly], [disabled]), textarea';
+  const fields = [...form.querySelectorAll<HTMLElement>(typed)].filter(field => field.offsetParent);
+  fields[fields.indexOf(now as HTMLElement) + 1]?.focus();
+}
+
+/** Brings a control to the middle of its form, and the person to it. */
+function lead(to: unknown): void {
+  (to as HTMLElement | null)?.scrollIntoView({ block: 'center', behavior: isStill() ? 'auto' : 'smooth' });
+  focusOn(to);
+}
+export const useLead = () => lead;

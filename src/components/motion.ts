@@ -11,6 +11,6 @@ export const isStill = (): boolean => still;
 const usual = Easing.bezier(...ease);
 
 /** Moves a value; with "reduce motion" it is there at once. */
-export function move(value: Animated.Value, toValue: number, duration: number, easing = usual): void {
-  Animated.timing(value, { toValue, duration: still ? 0 : duration, easing, useNativeDriver: NATIVE }).start();
+export function move(value: Animated.Value, toValue: number, duration: number, easing = usual, delay = 0): void {
+  Animated.timing(value, { toValue, duration: still ? 0 : duration, easing, delay, useNativeDriver: NATIVE }).start();
 }

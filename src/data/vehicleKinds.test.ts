@@ -1,5 +1,5 @@
 import { langStore } from '../i18n/language';
-import { formFlags, kindLine, orderFlags } from './vehicleKinds';
+import { excludedBy, formFlags, kindLine, orderFlags } from './vehicleKinds';
 
 test.each([
   [1, { XePickUp: true }, 'Xe không kinh doanh vận tải : Xe bán tải (pickup)'],
@@ -21,4 +21,9 @@ test('an order keeps the uses of its own kind only', () => {
   ]);
   expect(formFlags(2, order)).toMatchObject({ pickupTruck: false, pickupTruckVT: true, taxi: true, van: false });
   expect(orderFlags(1, form)).toMatchObject({ XePickUp: true, Xetaxi: false });
+});
+
+test('a special use goes when another one excludes it', () => {
+  expect(excludedBy('carForPractice')).toEqual({ moneyTruck: false });
+  expect(excludedBy('ambulance')).toEqual({ taxi: false, pickupTruckVT: false, bus: false, vanVT: false });
 });

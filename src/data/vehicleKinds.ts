@@ -3,9 +3,13 @@ import type { TextKey } from '../i18n/tables';
 
 interface SubKind {
   title: TextKey;
+  /** Beside its box, where that says it in another word. */
+  box?: TextKey;
   /** Its flag in orders and requests, and in the form, where two kinds have boxes of their own for the same thing. */
   order: string;
   form: string;
+  /** It can't be chosen beside these, by their names in the form. */
+  without?: readonly string[];
 }
 interface Kind {
   kind: number;
@@ -20,30 +24,61 @@ export const CAR_KINDS = [
     title: 'carNotForLogisticsBusiness',
     subs: [
       { title: 'carForPractice', order: 'XeTapLai', form: 'carForPractice' },
-      { title: 'pickupTruck', order: 'XePickUp', form: 'pickupTruck' },
-      { title: 'moneyTruck', order: 'XeChoTien', form: 'moneyTruck' },
-      { title: 'van', order: 'XeTaiVan', form: 'van' },
+      { title: 'pickupTruck', order: 'XePickUp', form: 'pickupTruck', without: ['van'] },
+      {
+        title: 'moneyTruck',
+        order: 'XeChoTien',
+        form: 'moneyTruck',
+        without: ['carForPractice', 'pickupTruck', 'van'],
+      },
+      { title: 'van', order: 'XeTaiVan', form: 'van', without: ['pickupTruck'] },
     ],
   },
   {
     kind: 2,
     title: 'carForLogisticsBusiness',
     subs: [
-      { title: 'taxi', order: 'Xetaxi', form: 'taxi' },
-      { title: 'pickupTruck', order: 'XePickUp', form: 'pickupTruckVT' },
-      { title: 'bus_', order: 'XeBus', form: 'bus' },
-      { title: 'van', order: 'XeTaiVan', form: 'vanVT' },
-      { title: 'ambulance', order: 'XeCuuThuong', form: 'ambulance' },
+      { title: 'taxi', order: 'Xetaxi', form: 'taxi', without: ['bus', 'ambulance'] },
+      { title: 'pickupTruck', order: 'XePickUp', form: 'pickupTruckVT', without: ['vanVT', 'bus', 'ambulance'] },
+      {
+        title: 'bus_',
+        box: 'bus',
+        order: 'XeBus',
+        form: 'bus',
+        without: ['taxi', 'pickupTruckVT', 'vanVT', 'ambulance'],
+      },
+      { title: 'van', order: 'XeTaiVan', form: 'vanVT', without: ['pickupTruckVT', 'bus', 'ambulance'] },
+      { title: 'ambulance', order: 'XeCuuThuong', form: 'ambulance', without: ['pickupTruckVT', 'bus', 'vanVT'] },
     ],
   },
   {
     kind: 3,
     title: 'carman',
     subs: [
-      { title: 'carForPractice', order: 'XeTapLai', form: 'carForPracticeCH' },
-      { title: 'vehicalPurpose', order: 'XeChuyenDung', form: 'vehicalPurpose' },
-      { title: 'vehicalTractor', order: 'XeDauKeo', form: 'vehicalTractor' },
-      { title: 'motoTractor', order: 'MayKeo', form: 'motoTractor' },
+      {
+        title: 'carForPractice',
+        order: 'XeTapLai',
+        form: 'carForPracticeCH',
+        without: ['vehicalPurpose', 'motoTractor'],
+      },
+      {
+        title: 'vehicalPurpose',
+        order: 'XeChuyenDung',
+        form: 'vehicalPurpose',
+        without: ['carForPracticeCH', 'vehicalTractor', 'motoTractor'],
+      },
+      {
+        title: 'vehicalTractor',
+        order: 'XeDauKeo',
+        form: 'vehicalTractor',
+        without: ['vehicalPurpose', 'motoTractor'],
+      },
+      {
+        title: 'motoTractor',
+        order: 'MayKeo',
+        form: 'motoTractor',
+        without: ['carForPracticeCH', 'vehicalPurpose', 'vehicalTractor'],
+      },
     ],
   },
 ] as const satisfies readonly Kind[];
@@ -52,13 +87,24 @@ type Sub = (typeof CAR_KINDS)[number]['subs'][number];
 export type OrderFlag = Sub['order'];
 export type FormFlag = Sub['form'];
 
+/** Boxes that stand for the same kind of car, from a form. */
+type Boxes = Partial<Record<FormFlag, boolean>>;
+const isAgainst = (sub: SubKind, name: string) => sub.without?.includes(name) ?? false;
+
+/** Whether a special use can't be chosen beside those that are. */
+export const isExcluded = (sub: SubKind, boxes: Boxes): boolean =>
+  Object.entries(boxes).some(([name, ticked]) => ticked && isAgainst(sub, name));
+
+/** What goes with the choice of a special use: those that can't be chosen beside it. */
+export const excludedBy = (name: FormFlag): Boxes =>
+  Object.fromEntries(
+    CAR_KINDS.flatMap(row => row.subs.filter(sub => isAgainst(sub, name)).map(sub => [sub.form, false])),
+  );
+
 const subsOf = (kind: number | undefined): readonly Sub[] => CAR_KINDS.find(row => row.kind === kind)?.subs ?? [];
 
 /** The flags of orders and requests from the boxes of the form: those of other kinds are off. */
-export function orderFlags(
-  kind: number | undefined,
-  form: Partial<Record<FormFlag, boolean>>,
-): Record<OrderFlag, boolean> {
+export function orderFlags(kind: number | undefined, form: Boxes): Record<OrderFlag, boolean> {
   const all = CAR_KINDS.flatMap(row => row.subs.map(({ order }) => [order, false]));
   const ticked = subsOf(kind).map(sub => [sub.order, form[sub.form] ?? false]);
   return Object.fromEntries([...all, ...ticked]);

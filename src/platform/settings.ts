@@ -36,11 +36,12 @@ export const settings = {
   claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),
   /** Examples of inspection photos: one for each view of a car, then those of its papers. */
   inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES),
-  /** Public look-ups of social insurance, and the insurer's page on motorbike cover. */
+  /** Public look-ups of social insurance, and the insurer's pages on motorbikes and cars. */
   sites: {
     agency: text(process.env.EXPO_PUBLIC_SITE_AGENCY),
     reference: text(process.env.EXPO_PUBLIC_SITE_REFERENCE),
     motorbike: text(process.env.EXPO_PUBLIC_SITE_MOTORBIKE),
+    car: text(process.env.EXPO_PUBLIC_SITE_CAR),
   },
   /** Single sign-on has succeeded when its page moves here. */
   iamReturn: text(process.env.EXPO_PUBLIC_IAM_RETURN),

@@ -5,4 +5,5 @@ export const webPages = {
   privacy: `${hosts.website}/chinhsachbaomat`,
   /** Where no page is set, the rules of the cover themselves. */
   motorbike: settings.sites.motorbike || documentUrl('motorbikeRules'),
+  car: settings.sites.car || `${hosts.website}/baohiemoto`,
 };

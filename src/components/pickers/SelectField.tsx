@@ -1,3 +1,4 @@
+import { placeOf } from '../../utils/observable';
 import { type Bound, useBound } from '../binding';
 import { DropdownField } from './DropdownField';
 import type { PickBoxProps } from './PickBox';
@@ -9,6 +10,7 @@ export function SelectField<T extends object>({ of, name, value, onChange, optio
   const [text, setText] = useBound({ of, name, value, onChange } as Bound<T, string>);
   return (
     <DropdownField
+      at={[of && placeOf(of, String(name))]}
       {...box}
       raw
       search={false}

@@ -32,11 +32,21 @@ export const kinds = {
   month: { pattern: 'MM/YYYY', wheels: ['month', 'year'], title: ['choose_month_year'], width: 0.6, icon: 'date' },
   year: { pattern: 'YYYY', wheels: ['year'], title: ['year'], width: 0.5, icon: 'date' },
   time: { pattern: 'HH:mm', wheels: ['hour', 'minute'], title: ['choose_gio_phut'], width: 0.6, icon: 'time' },
+  moment: {
+    pattern: 'DD/MM/YYYY HH:mm',
+    wheels: ['day', 'month', 'year', 'hour', 'minute'],
+    title: ['choose', 'day_month_year'],
+    width: 0.85,
+    icon: 'date',
+  },
 } satisfies Record<string, Kind>;
 export type DateKind = keyof typeof kinds;
 
 const titles: Record<Part, TextKey> = { day: 'ngay', month: 'month', year: 'year', hour: 'gio', minute: 'phut' };
 const upTo = (last: number, first = 0) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
+
+/** The wheels reach to the year that a field holds, unless it is a slip of the finger. */
+const [FIRST, LAST] = [1900, 2150];
 
 /** The years to choose from: so many back from now, and so many ahead. */
 export type YearSpan = readonly [back: number, ahead: number];
@@ -54,12 +64,14 @@ interface WheelSheetProps {
 export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone, onClose }: WheelSheetProps) {
   const t = useT();
   const { pattern, wheels, title, width }: Kind = kinds[kind];
-  const [years] = useState(() => yearsAround(back, ahead));
-  const [picked, setPicked] = useState(() => {
-    const start = readPicked(text, pattern, new Date());
-    const nearest = Math.max(years[0]!, Math.min(years.at(-1)!, start.year));
-    return turn(start, 'year', nearest);
+  const [start] = useState(() => readPicked(text, pattern, new Date()));
+  const [years] = useState(() => {
+    const usual = yearsAround(back, ahead);
+    return upTo(Math.max(usual.at(-1)!, Math.min(start.year, LAST)), Math.min(usual[0]!, Math.max(start.year, FIRST)));
   });
+  const [picked, setPicked] = useState(() =>
+    turn(start, 'year', Math.max(years[0]!, Math.min(years.at(-1)!, start.year))),
+  );
   // What the bands show while wheels still turn, so that the button never hands back an earlier row.
   const passing = useRef<Partial<Picked>>({});
 
@@ -88,7 +100,7 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
               title={t(titles[part])}
               rows={rows[part]}
               value={picked[part]}
-              show={row => (kind === 'time' ? String(row).padStart(2, '0') : String(row))}
+              show={row => String(row).padStart(part === 'hour' || part === 'minute' ? 2 : 0, '0')}
               onPass={row => {
                 passing.current[part] = row;
               }}
@@ -119,6 +131,8 @@ const styles = StyleSheet.create({
   },
   wheels: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: space.side,
     justifyContent: 'space-evenly',
     marginTop: space.side,
     marginBottom: space.section,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { fullDay, readDay } from '../../utils/dates';
 
-export type Pattern = 'DD/MM/YYYY' | 'MM/YYYY' | 'YYYY' | 'HH:mm';
+export type Pattern = 'DD/MM/YYYY' | 'MM/YYYY' | 'YYYY' | 'HH:mm' | 'DD/MM/YYYY HH:mm';
 export type Part = 'day' | 'month' | 'year' | 'hour' | 'minute';
 /** Months count from 1. */
 export type Picked = Record<Part, number>;
@@ -13,17 +13,15 @@ export const daysIn = (month: number, year: number): number => new Date(year, mo
  * and so is everything when the text names no real day or time.
  */
 export function readPicked(text: string, pattern: Pattern, now: Date): Picked {
-  const typed = text.split(/[/:]/);
+  const typed = text.split(/\D+/);
   const whole = dayjs(now)
     .format(pattern)
-    .split(/[/:]/)
-    .map((own, i) => {
-      const digits = typed[i];
+    .replace(/\d+/g, own => {
+      const digits = typed.shift();
       if (!digits) return own;
       if (own.length === 2) return digits.padStart(2, '0');
       return digits.length % 2 ? own : fullDay(`01/01/${digits}`).slice(6);
-    })
-    .join(pattern === 'HH:mm' ? ':' : '/');
+    });
   const at = readDay(whole, pattern) ?? dayjs(now);
   return { day: at.date(), month: at.month() + 1, year: at.year(), hour: at.hour(), minute: at.minute() };
 }

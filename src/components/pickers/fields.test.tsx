@@ -61,6 +61,21 @@ test('wheels turned from 31/01 to February hand back 28/02', async () => {
   expect(order.get().from).toBe('28/02/2025');
 });
 
+test('wheels open at the day that is held, however long ago it was', async () => {
+  const order = recordValue<Order>();
+  order.merge({ from: '01/01/1930' });
+  await render(
+    <>
+      <DateField of={order} name="from" t="ngaysinh" />
+      <OverlayHost />
+    </>,
+  );
+  const user = userEvent.setup();
+  await user.press(screen.getByRole('button', { name: 'Ngày sinh, 01/01/1930' }));
+  await user.press(screen.getByText('Đã hoàn thành'));
+  expect(order.get().from).toBe('01/01/1930');
+});
+
 test('the button hands back what the band shows, also while a wheel still turns', async () => {
   const order = recordValue<Order>();
   order.merge({ from: '15/08/2025' });

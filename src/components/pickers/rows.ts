@@ -4,10 +4,18 @@ export function matching<E>(entries: readonly E[], read: (entry: E) => string, t
   return wanted ? entries.filter(entry => read(entry).toLowerCase().includes(wanted)) : entries;
 }
 
-/** Under the field while there is room; else lifted, and shortened at last, so that the list ends between the edges. */
-export function placeList(wanted: { top: number; height: number }, edges: { top: number; bottom: number }) {
+/**
+ * Under the field while there is room, else above it. Where neither is enough it covers the field, and is shortened at
+ * last, so that it ends between the edges.
+ */
+export function placeList(
+  wanted: { below: number; above: number; height: number },
+  edges: { top: number; bottom: number },
+) {
   const height = Math.min(wanted.height, edges.bottom - edges.top);
-  return { top: Math.max(edges.top, Math.min(wanted.top, edges.bottom - height)), height };
+  const above = wanted.above - height;
+  if (wanted.below + height > edges.bottom && above >= edges.top) return { top: above, height };
+  return { top: Math.max(edges.top, Math.min(wanted.below, edges.bottom - height)), height };
 }
 
 /**

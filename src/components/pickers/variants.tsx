@@ -11,6 +11,7 @@ import { colors, radius, space } from '../theme';
 import { Touch } from '../Touch';
 import { DateField, type DateFieldProps } from './DateField';
 import { DropdownField, type DropdownFieldProps, type Option } from './DropdownField';
+import type { PickBoxProps } from './PickBox';
 import { useSearchList } from './SearchList';
 
 export { MoneyField as UITextInputFloatLabelMoney } from './DigitsField';
@@ -44,32 +45,75 @@ export const FloatLabelDropdownDL = raw;
 export const SearchableDropdownChayNoOther = raw;
 export const SearchableCustomDropdownOther = raw;
 export const SearchableDropdownBHXH = raw;
-export const SearchableDropdownCustomBHXH = raw;
-export const SearchableDropdownBHXHNew = raw;
 export const SearchableDropdownUtil = raw;
-export const CustomSelect = raw;
 
-/** A small button that opens the list; what was chosen is shown elsewhere. */
-export function ButtonDropdown<E extends Option>({
+/** Records of the services as entries: which of their fields people read, and which one tells them apart. */
+const entriesOf = <R extends object>(records: readonly R[] | undefined, text: keyof R, value: keyof R) =>
+  records?.map(record => ({ Text: String(record[text] ?? ''), Value: record[value] as string, record }));
+
+type RecordsProps<R extends object> = PickBoxProps & {
+  value: string | undefined;
+  entries: readonly R[] | undefined;
+  onChange: (record: R) => void;
+};
+const named =
+  <K extends string>(text: K) =>
+  <R extends { [name in K]: string }>({ value, entries, onChange, ...box }: RecordsProps<R>) => (
+    <DropdownField
+      {...box}
+      raw
+      text={value ?? ''}
+      entries={entriesOf(entries, text, text)}
+      onChange={({ record }) => onChange(record)}
+    />
+  );
+/** An agency of the social insurance. */
+export const SearchableDropdownCustomBHXH = named('TEN_DVI_BH');
+/** The insurer's unit that collects for it. */
+export const SearchableDropdownBHXHNew = named('ten');
+
+/** Finds the words for the code that it is given. */
+export const CustomSelect = <R extends object = Option>({
+  value,
+  entries,
+  onChange,
+  fieldValue = 'Value' as keyof R,
+  fieldDisplay = 'Text' as keyof R,
+  showValue,
+  ...box
+}: RecordsProps<R> & { fieldValue?: keyof R; fieldDisplay?: keyof R; showValue?: boolean }) => (
+  <DropdownField
+    {...box}
+    raw
+    value={value}
+    entries={entriesOf(entries, fieldDisplay, fieldValue)}
+    show={showValue ? ({ Text, Value }) => `${Text} (${Value})` : undefined}
+    onChange={({ record }) => onChange(record)}
+  />
+);
+
+/** A small button that opens a list of people; who was chosen is shown elsewhere. */
+export function ButtonDropdown<P extends { ho_ten: string }>({
   entries,
   onChange,
 }: {
-  entries: readonly E[] | undefined;
-  onChange: (entry: E) => void;
+  entries: readonly P[] | undefined;
+  onChange: (person: P) => void;
 }) {
   const t = useT();
   const list = useSearchList(entries);
-  const [last, setLast] = useState<E['Value']>();
+  const [last, setLast] = useState<P>();
   const choose = async () => {
-    const entry = await list.choose({
+    const name = (one: P) => one.ho_ten;
+    const person = await list.choose({
       label: t('list'),
-      read: one => one.Text,
-      show: one => one.Text,
-      chosenIn: all => all.find(one => one.Value === last),
+      read: name,
+      show: name,
+      chosenIn: all => all.find(one => one === last),
     });
-    if (!entry) return;
-    setLast(entry.Value);
-    onChange(entry);
+    if (!person) return;
+    setLast(person);
+    onChange(person);
   };
   return (
     <Touch ref={list.ref} aria-expanded={list.open} onPress={() => void choose()} style={styles.badge}>

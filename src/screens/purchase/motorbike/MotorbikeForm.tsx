@@ -58,6 +58,7 @@ export function MotorbikeForm(step: StepProps) {
         of={order}
         levels={isChannel906 ? COVERS.channel906 : COVERS.motorbike}
         anyAmount={!isChannel906}
+        onTick={() => ({ muc_trach_nhiem: '', so_tien_khac: '' })}
       />
       <Total />
       <SalesDataSection of={order} terms={SALES.motorbike} />

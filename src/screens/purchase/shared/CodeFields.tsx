@@ -1,6 +1,8 @@
-import { Keyboard } from 'react-native';
+import { useState } from 'react';
+import { Keyboard, View } from 'react-native';
 import { BaseText } from '../../../components/BaseText';
 import { say, useAction } from '../../../components/feedback';
+import { Icon } from '../../../components/Icon';
 import { Pill, TextField } from '../../../components/TextField';
 import { SectionTitle } from '../../../components/Titles';
 import { colors, space } from '../../../components/theme';
@@ -11,12 +13,18 @@ import type { Codes } from './order';
 
 /** Discount and referral code. Both are looked up again when the order is placed. */
 export function CodeFields({ of }: { of: RecordValue<Codes> }) {
+  const t = useT();
   const hint = useHint();
+  const [approved, setApproved] = useState<string>();
+  const isApproved = useValue(of, order => !!order.ma_giam_gia && order.ma_giam_gia === approved);
   const discount = useAction(async () => {
     const code = of.get().ma_giam_gia;
-    const isWrong = code && !(await isDiscount(code));
+    if (!code) return;
+    const isRight = await isDiscount(code);
     // By now another one may stand there, or the purchase was left.
-    if (isWrong && of.get().ma_giam_gia === code) await say(langStore.translate('msg_magiamgiahethan'));
+    if (of.get().ma_giam_gia !== code) return;
+    if (isRight) setApproved(code);
+    else await say(langStore.translate('msg_magiamgiahethan'));
   });
   return (
     <>
@@ -25,7 +33,15 @@ export function CodeFields({ of }: { of: RecordValue<Codes> }) {
         of={of}
         name="ma_giam_gia"
         placeholder={hint('saleCode')}
-        right={<Pill t="apdung" busy={discount.busy} onPress={() => void discount.run()} />}
+        right={
+          isApproved ? (
+            <View role="status" aria-label={t('done')}>
+              <Icon name="approved" size={20} color={colors.blue} />
+            </View>
+          ) : (
+            <Pill t="apdung" busy={discount.busy} onPress={() => void discount.run()} />
+          )
+        }
       />
       <ReferralField of={of} />
     </>

@@ -12,11 +12,17 @@ export function AccidentSection({
   of,
   levels,
   anyAmount,
+  digits = 1,
+  onTick,
 }: {
   of: RecordValue<VehicleOrder>;
   levels: readonly string[];
   /** An amount that isn't among the levels may be typed. */
   anyAmount: boolean;
+  /** Of the number of people. */
+  digits?: number;
+  /** What the box changes besides. */
+  onTick: (order: Partial<VehicleOrder>) => Partial<VehicleOrder>;
 }) {
   const t = useT();
   const isCovered = useValue(of, order => order.join_insurrance);
@@ -25,26 +31,22 @@ export function AccidentSection({
   const offered = anyAmount ? [...levels, OTHER_COVER] : levels;
   return (
     <>
-      <TickBox
-        of={of}
-        name="join_insurrance"
-        t="join_insurrance"
-        onChange={() => of.merge({ muc_trach_nhiem: '', so_tien_khac: '' })}
-      />
+      <TickBox of={of} name="join_insurrance" t="join_insurrance" onChange={() => of.merge(onTick(of.get()))} />
       {isCovered && (
         <>
           <TextField
             of={of}
             name="so_nguoi_TG"
-            placeholder={t('count_people_insurrance')}
+            t="count_people_insurrance"
             icon="combinedPersonal"
             inputMode="numeric"
-            maxLength={1}
+            maxLength={digits}
           />
           {level === OTHER_COVER && <MoneyField of={of} name="so_tien_khac" placeholder={t('so_tien_khac')} />}
           <DropdownField
             of={of}
             value="muc_trach_nhiem"
+            t="level_responsibility_insurance"
             entries={offered.map(Value => ({ Text: show(Value), Value }))}
             placeholder={t('choose_lv_respone')}
             search={false}

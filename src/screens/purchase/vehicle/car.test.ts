@@ -7,7 +7,7 @@ beforeAll(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 14, 5) }));
 afterAll(() => jest.useRealTimers());
 
 const user = {
-  ...{ ma_user: 'AN01', dien_thoai: '0900000002', dc_email: 'staff@example.com', email: 'own@example.com' },
+  ...{ ma_user: 'AN01', dien_thoai: '0900000002', dc_email: 'staff@example.com' },
   ...{ ma_donvi: '31', ma_phong: '3101', ma_cbo: 'CB31', khach_le: 'KL31', ma_nhkenh: '008', ma_kenh: '802' },
   ma_daily: 'DL31',
 } as UserInfo;
@@ -85,12 +85,12 @@ test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
     },
   ],
   [
-    'rescue goes on for a year from today',
+    'rescue goes on for a year from today, whatever the order said before it was changed',
     'rescue',
-    { order: { ...order, ...driven, ngayDauBH: undefined, ngayCuoiBH: undefined } },
+    { order: { ...order, ...driven, ngayDauBH: '01/02/2027', ngayCuoiBH: '01/02/2028', ngay_cap: '31/01/2027' } },
     {
-      ...{ LoaiSP: 'AUTO_KHANCAP', NgayDau: '01/03/2027', NgayCuoi: '01/03/2028', GiaTriBH: 330000 },
-      ...{ ThamGiaTNDSBB: false, ThamGiaVCX: false, HieuXe: 'H01', NamSX: '2024', NamSD: '2024' },
+      ...{ LoaiSP: 'AUTO_KHANCAP', NgayDau: '01/03/2027', NgayCuoi: '01/03/2028', NgayCap: '01/03/2027' },
+      ...{ GiaTriBH: 330000, ThamGiaTNDSBB: false, ThamGiaVCX: false, HieuXe: 'H01', NamSX: '2024', NamSD: '2024' },
     },
   ],
   [
@@ -98,7 +98,7 @@ test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
     'liability',
     { order: { ...bare, phuongthuc_kt: '1' } },
     {
-      ...{ TenKH: 'An', DienThoai: '0900000002', EmailKH: 'staff@example.com', NhomKenh: '008', Kenh: '802' },
+      ...{ TenKH: 'An', DienThoai: '0900000002', EmailKH: '', NhomKenh: '008', Kenh: '802' },
       ...{ MaDL: 'DL31', CongTyMG: '', MTNLaiPhu: 0, SoNguoiToiDa: 0, GioiHanMTN: 0, MTNHangHoa: 0 },
       ...{ GioDau: '14:05', GioCuoi: '14:05', NgayThanhToan: '01/03/2027' },
     },
@@ -109,7 +109,6 @@ test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
     { order: { ...bare, phuongthuc_kt: '1' }, isManager: false },
     { EmailKH: '', NhomKenh: '', MaDL: '', MaKH: '', MaDonVi: '', LoaiBK: '05010116', khach_hang: true },
   ],
-  ['a customer is reached for material damage', 'damage', { order: bare, isManager: false }, { EmailKH: user.email }],
   [
     'a stored order keeps its own data',
     'liability',

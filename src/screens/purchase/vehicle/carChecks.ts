@@ -86,6 +86,3 @@ export const carRescueChecks: readonly Check[] = [
   ...people,
   ...carSales,
 ];
-
-/** Step two: customers agree to the terms. */
-export const consentCheck: Check = [({ order, isManager }) => !isManager && !order.agreeDK, 'msg_nhap_dkdieukien'];

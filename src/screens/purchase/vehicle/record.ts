@@ -15,8 +15,9 @@ interface Vehicle {
   /** As on the vehicle's papers. */
   ownerName: string;
   ownerAddress: string;
-  /** The photo of the papers. */
+  /** The photo of the papers, and which of them it is. */
   image: string;
+  paper: 'VehicleRegistration_OCR' | 'VehicleInspection_OCR';
   /** The plate. */
   vehicleID: string;
   /** True when the vehicle has no plate yet. */
@@ -69,7 +70,9 @@ interface Car extends Record<FormFlag, boolean> {
   /** Brand and model are given. */
   hasInforDetail: boolean;
   nhanhieuval: string;
+  nhanhieutext: string;
   dongxeval: string;
+  dongxetext: string;
   /** Year of manufacture, "YYYY", and month of the first registration, "MM/YYYY". */
   Txtnam_sx: string;
   TxtTgian_dky: string;
@@ -78,7 +81,6 @@ interface Car extends Record<FormFlag, boolean> {
   tongphi_bh: Amount;
   phi_lpx: Amount;
   phi_tndsbb: Amount;
-  agreeDK: boolean;
 }
 
 /** `…_chuan`: the premium before staff's own rate. */

@@ -1,0 +1,35 @@
+import { createContext, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { isStill } from './motion';
+import { times } from './theme';
+
+/** False for what was closed and is on its way out. */
+export const IsOpen = createContext(true);
+
+interface Item {
+  id: number;
+}
+
+/** Draws each thing that is open, and for a moment longer what was closed, so that it can leave as it came. */
+export function Layers<T extends Item>({ of, children }: { of: readonly T[]; children: (one: T) => ReactNode }) {
+  const [drawn, setDrawn] = useState(of);
+  const added = of.filter(one => !drawn.includes(one));
+  if (added.length) setDrawn([...drawn, ...added]);
+  return drawn.map(one => (
+    <Layer key={one.id} isOpen={of.includes(one)} onGone={() => setDrawn(all => all.filter(other => other !== one))}>
+      {children(one)}
+    </Layer>
+  ));
+}
+
+function Layer({ isOpen, onGone, children }: { isOpen: boolean; onGone: () => void; children: ReactNode }) {
+  const gone = useEffectEvent(onGone);
+  const [since] = useState(Date.now);
+  useEffect(() => {
+    if (isOpen) return undefined;
+    // What was hardly there yet just goes: it may have been meant for someone who has signed out.
+    if (isStill() || Date.now() - since < times.appear) return gone();
+    const timer = setTimeout(() => gone(), times.appear);
+    return () => clearTimeout(timer);
+  }, [isOpen, since]);
+  return <IsOpen value={isOpen}>{children}</IsOpen>;
+}

@@ -1,0 +1,71 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { partOf, recordValue } from '../utils/observable';
+import { pointAt } from './faults';
+import { DateField } from './pickers/DateField';
+import { MoneyField } from './pickers/DigitsField';
+import { DropdownField, type Option } from './pickers/DropdownField';
+import { SelectField } from './pickers/SelectField';
+import { TextField } from './TextField';
+import { TickBox } from './TickBox';
+
+interface Person {
+  ho_ten: string;
+  home: { street: string };
+}
+interface Order {
+  name: string;
+  code: string;
+  agrees: boolean;
+  people: readonly Partial<Person>[];
+}
+const entries: Option[] = [];
+const order = recordValue<Order>();
+const third = partOf(order, 'people', 2);
+beforeEach(() =>
+  order.merge({ name: 'a', code: '', agrees: false, people: [{}, {}, { ho_ten: 'An', home: {} as never }] }),
+);
+
+const change = (path: string, value: unknown) => {
+  if (path === 'people.2.ho_ten') third.merge({ ho_ten: String(value) });
+  else if (path === 'people.2.home.street') partOf(third, 'home').merge({ street: String(value) });
+  else order.merge({ [path]: value });
+};
+
+test.each<[string, () => ReactElement, string]>([
+  ['a text', () => <TextField of={order} name="name" />, 'name'],
+  ['an amount', () => <MoneyField of={order} name="name" />, 'name'],
+  ['a day', () => <DateField of={order} name="name" />, 'name'],
+  ['a typed day', () => <DateField of={order} name="name" typed />, 'name'],
+  ['one of a few texts', () => <SelectField of={order} name="name" options={[]} />, 'name'],
+  ['the text of a choice', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'name'],
+  ['the code of a choice', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'code'],
+  ['a box', () => <TickBox of={order} name="agrees" text="I agree" />, 'agrees'],
+  ['someone in a list', () => <TextField of={third} name="ho_ten" />, 'people.2.ho_ten'],
+  ['a part of a part', () => <TextField of={partOf(third, 'home')} name="street" />, 'people.2.home.street'],
+])('%s says what is wrong with it until it is changed', async (_what, field, path) => {
+  const other = path === 'name' ? 'code' : 'name';
+  await render(field());
+  await act(() => pointAt(order, path, 'Wrong'));
+  expect(screen.getAllByRole('alert')).toHaveLength(1);
+  expect(screen.getByText('Wrong')).toBeOnTheScreen();
+  await act(() => change(other, 'another'));
+  expect(screen.getByText('Wrong')).toBeOnTheScreen();
+  await act(() => change(path, 'mended'));
+  expect(screen.queryByText('Wrong')).toBeNull();
+});
+
+test('a fault stays behind with the form that was left', async () => {
+  const form = () => <TextField of={order} name="name" />;
+  const { unmount } = await render(form());
+  await act(() => pointAt(order, 'name', 'Wrong'));
+  await unmount();
+  await render(form());
+  expect(screen.queryByText('Wrong')).toBeNull();
+
+  // It stood on a page that never came.
+  await act(() => pointAt(order, 'code', 'Wrong'));
+  await act(() => order.clear());
+  await render(<TextField of={order} name="code" />);
+  expect(screen.queryByText('Wrong')).toBeNull();
+});

@@ -1,0 +1,82 @@
+import type { Section } from '../../../components/Sections';
+import { coverText } from '../../../data/covers';
+import type { Translate } from '../../../i18n/language';
+import { formatMoney } from '../../../utils/money';
+import type { VehicleOrder } from '../vehicle/record';
+import { coverOf } from '../vehicle/sale';
+
+// What all car products say of an order, part by part.
+
+type Order = Partial<VehicleOrder>;
+type Row = Section['rows'][number];
+
+export const money = (amount: VehicleOrder['tongphi_bh'] | undefined): string => `${formatMoney(amount)} VNĐ`;
+
+export const buyerPart = (order: Order): Section => ({
+  t: 'info_user',
+  icon: 'person',
+  rows: [
+    { t: 'fullName', value: order.ownerNameThamGia },
+    { t: 'phone_number', value: order.phoneNumber },
+    { t: 'email', value: order.email },
+    { t: 'address', value: order.ownerAddressThamGia },
+  ],
+});
+
+/** Codes that stand for any brand and any model. */
+export const ANY_BRAND = '099';
+export const ANY_MODEL = '0990100';
+
+/** `behind`: what a product says besides, behind the plate or one of the numbers. */
+export function carPart(order: Order, behind: Partial<Record<'plate' | 'frame' | 'engine', Row>> = {}): Section {
+  const { frameNumber, machineNumber, nhanhieuval: brand, dongxeval: model } = order;
+  return {
+    t: 'infoVehical',
+    icon: 'papers',
+    rows: [
+      { t: 'ownerNameByRegistry', value: order.ownerName },
+      { t: 'addressByRegistry', value: order.ownerAddress },
+      !!brand && brand !== ANY_BRAND && { t: 'brandOfVehicle', value: order.nhanhieutext },
+      !!model && model !== ANY_MODEL && { t: 'modalOfVehicle', value: order.dongxetext },
+      {
+        t: 'sea_of_control',
+        value: order.hasVehicleID ? [frameNumber, machineNumber].filter(Boolean).join('\\') : order.vehicleID,
+      },
+      behind.plate ?? false,
+      !!frameNumber && { t: 'frame_number', value: frameNumber },
+      behind.frame ?? false,
+      !!machineNumber && { t: 'phone_number_car', value: machineNumber },
+      behind.engine ?? false,
+    ],
+  };
+}
+
+export const liabilityPart = (t: Translate): Section => ({
+  t: 'tndsInsurrance',
+  rows: [
+    { t: 'mtnvenguoi', value: t('mtnMoneyNguoiInsurrance') },
+    { t: 'levelResponsibilityAsset', value: t('mtnMoneyOtoTsInsurrance') },
+  ],
+});
+
+export function occupantsPart(order: Order, t: Translate): Section {
+  const cover = coverOf(order);
+  return {
+    t: 'everyBodyInVehicleInsurrance',
+    rows: [
+      { t: 'countJoinPeople', value: order.join_insurrance ? order.so_nguoi_TG : '' },
+      { t: 'level_responsibility_insurance', value: cover ? coverText(cover, t) : '' },
+    ],
+  };
+}
+
+export const invoicePart = (order: Order): Section => ({
+  t: 'eBillInfo',
+  icon: 'document',
+  rows: [
+    { t: 'buyer', value: order.buyer },
+    { t: 'taxNumber', value: order.taxNumber },
+    { t: 'address', value: order.address },
+    { t: 'detailedDescriptionTaxNumberLess', value: order.detailedDescriptionTaxNumber },
+  ],
+});

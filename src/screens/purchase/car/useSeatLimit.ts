@@ -1,0 +1,40 @@
+import { asAmount } from '../../../api/read';
+import { ok, request } from '../../../api/request';
+import { orderFlags } from '../../../data/vehicleKinds';
+import type { RecordValue } from '../../../utils/observable';
+import { useLatest } from '../../../utils/useLatest';
+import { ANY_LOAD } from '../vehicle/car';
+import { whole } from '../vehicle/checks';
+import type { VehicleOrder } from '../vehicle/record';
+
+function inputs(of: Partial<VehicleOrder>) {
+  if (!of.carType) return undefined;
+  const uses = orderFlags(of.carType, of);
+  return {
+    mucdich: of.carType,
+    socho: whole(of.sitNumber) || 0,
+    trongtai: of.carType === 3 ? (of.weight ?? '') : ANY_LOAD,
+    xechotien: uses.XeChoTien,
+    xepickup: uses.XePickUp,
+    xetaivan: uses.XeTaiVan,
+    xetaplai: uses.XeTapLai,
+    xebus: uses.XeBus,
+    xecuuthuong: uses.XeCuuThuong,
+    xetaxi: uses.Xetaxi,
+    xechuyendung: uses.XeChuyenDung,
+    xedaukeo: uses.XeDauKeo,
+    maykeo: uses.MayKeo,
+  };
+}
+
+/** Keeps the most seats that such a car may have; while nobody knows, any number will do. Gives what waits for it. */
+export const useSeatLimit = (of: RecordValue<VehicleOrder>): (() => Promise<void>) =>
+  useLatest(of, {
+    inputs,
+    ask: async about => {
+      const reply = await request.byName('Get_Init_Auto', about).catch(() => undefined);
+      return ok(reply) && asAmount(reply?.Data?.tu_so_cho) ? reply?.Data : undefined;
+    },
+    tell: limits => of.merge({ den_so_cho: asAmount(limits?.den_so_cho) || undefined }),
+    rest: 500,
+  });
