@@ -3,7 +3,6 @@ import { MoneyField } from '../../../components/pickers/DigitsField';
 import { Row } from '../../../components/Row';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
-import { UnderTick } from '../../../components/UnderTick';
 import { api } from '../../../stores/api';
 import { formatMoney, readAmount } from '../../../utils/money';
 import { type RecordValue, useValue } from '../../../utils/observable';
@@ -28,11 +27,11 @@ export function LiabilityFields({ of }: PartProps) {
       {coversGoods && <GoodsFields of={of} />}
       {isManager && <TickBox of={of} name="ThamGiaTNDSTN" t="bh_tn_trachnhiem_dansu" />}
       {coversMore && (
-        <UnderTick>
+        <>
           <MoneyField of={of} name="GioiHanMTN" t="gioihantongmtn_toida" />
           <MoneyField of={of} name="MTNTNDSTaiSan" t="muctnts" />
           <MoneyField of={of} name="MTNTNDSNguoi" t="muctnvn" />
-        </UnderTick>
+        </>
       )}
     </>
   );
@@ -44,12 +43,12 @@ function GoodsFields({ of }: PartProps) {
     formatMoney(readAmount(MTNHangHoa) * (Number(SoTan.replace(',', '.')) || 0)),
   );
   return (
-    <UnderTick>
+    <>
       <Row>
         <MoneyField of={of} name="MTNHangHoa" t="dongtan" />
         <TextField of={of} name="SoTan" t="trongtaitan" inputMode="decimal" />
       </Row>
       <KnownField t="tongmuctn" value={total} unit="VNĐ" />
-    </UnderTick>
+    </>
   );
 }

@@ -1,3 +1,4 @@
+import { useWindowDimensions } from 'react-native';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { PhotoGrid } from '../../../components/PhotoGrid';
 import { Sheet } from '../../../components/Sheet';
@@ -15,6 +16,7 @@ interface PhotoSheetProps {
 /** The photos of one view. With the last one it goes, too. */
 export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
   const all = useValue(of, order => order.inspection);
+  const { width, height } = useWindowDimensions();
   const photos = photosOf(all, view.code);
   const remove = (at: number) => {
     of.merge({ inspection: withoutPhoto(all ?? [], photos[at]!) });
@@ -22,7 +24,11 @@ export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
   };
   return (
     <Sheet t={view.t} onClose={onClose} footer={<ButtonBase type="submit" t="done" onPress={onClose} />}>
-      <PhotoGrid photos={photos.map(({ file_size }) => `data:image/jpeg;base64,${file_size}`)} onRemove={remove} />
+      <PhotoGrid
+        lying={width > height}
+        photos={photos.map(({ file_size }) => `data:image/jpeg;base64,${file_size}`)}
+        onRemove={remove}
+      />
     </Sheet>
   );
 }

@@ -1,7 +1,6 @@
 import { KnownField } from '../../../components/KnownField';
 import { MoneyField } from '../../../components/pickers/DigitsField';
 import { AmountBand, Rows } from '../../../components/Rows';
-import { Row } from '../../../components/Row';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { SectionTitle } from '../../../components/Titles';
@@ -52,16 +51,14 @@ function Rates({ of }: PartProps) {
     <>
       <SectionTitle icon="premium" t="vcxKBInsurrance" />
       <StandardRate of={of} />
-      <Row>
-        <TextField
-          of={of}
-          name="TyLePhiVCX"
-          t="costApplyRatePercent"
-          inputMode="decimal"
-          onChange={typed => of.merge({ TyLePhiVCX: typed.replaceAll(',', '.') })}
-        />
-        <MoneyField of={of} name="phi_vcx" t="costInsurance" />
-      </Row>
+      <TextField
+        of={of}
+        name="TyLePhiVCX"
+        t="costApplyRatePercent"
+        inputMode="decimal"
+        onChange={typed => of.merge({ TyLePhiVCX: typed.replaceAll(',', '.') })}
+      />
+      <MoneyField of={of} name="phi_vcx" t="costInsurance" />
       <Amount of={of} name="phi_tndsbb" t="compulsoryCivilLiabilityInsurance" isTaken="chkthamgia_tndsbb" />
       {covers.map(cover => (
         <CoverRates key={cover.t} of={of} {...cover} />
@@ -96,10 +93,8 @@ function CoverRates({ of, t, taken, standard, rate, premium }: PartProps & (type
     <>
       <SectionTitle t={t} />
       <KnownField t="basicFee" value={usual} unit="VNĐ" />
-      <Row>
-        <TextField of={of} name={rate} t="costApplyRatePercentVar" />
-        <MoneyField of={of} name={premium} t="costAfterVar" />
-      </Row>
+      <TextField of={of} name={rate} t="costApplyRatePercentVar" />
+      <MoneyField of={of} name={premium} t="costAfterVar" />
     </>
   );
 }
