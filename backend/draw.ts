@@ -116,6 +116,35 @@ const documents: Record<string, [title: string, ...sections: [string, string][]]
       'Giấy yêu cầu bồi thường, giấy chứng nhận bảo hiểm, giấy phép lái xe, đăng ký xe và chứng từ y tế.',
     ],
   ],
+  BH_TNCN: [
+    'Quy tắc bảo hiểm tai nạn cá nhân',
+    [
+      'Điều 1. Phạm vi bảo hiểm',
+      'Bảo hiểm KTA chi trả khi người được bảo hiểm bị thương tật hoặc tử vong do tai nạn trong thời hạn bảo hiểm.',
+    ],
+    ['Điều 2. Loại trừ', 'Không chi trả cho hành động cố ý và cho tai nạn do sử dụng rượu, bia hoặc ma tuý.'],
+  ],
+  'KTA-BHK - DLTN': [
+    'Quy tắc bảo hiểm du lịch trong nước',
+    [
+      'Điều 1. Phạm vi bảo hiểm',
+      'Bảo hiểm KTA chi trả khi người được bảo hiểm bị thương tật hoặc tử vong do tai nạn trong chuyến đi.',
+    ],
+    ['Điều 2. Thời hạn bảo hiểm', 'Từ ngày khởi hành đến hết ngày về, dài nhất là 365 ngày.'],
+  ],
+  'KTA-BHKDLTN-phamvibosung': [
+    'Phạm vi bảo hiểm bổ sung của bảo hiểm du lịch trong nước',
+    ['Điều 1. Chuyến đi', 'Rút ngắn, huỷ bỏ hoặc trì hoãn chuyến đi.'],
+    ['Điều 2. Hành lý và giấy tờ', 'Nhận hành lý chậm, mất hành lý, vật dụng cá nhân và giấy tờ tuỳ thân.'],
+  ],
+  BH_DLQT: [
+    'Quy tắc bảo hiểm du lịch quốc tế',
+    [
+      'Điều 1. Phạm vi bảo hiểm',
+      'Chi phí y tế, vận chuyển cấp cứu và tai nạn của người được bảo hiểm trong chuyến đi ngoài Việt Nam.',
+    ],
+    ['Điều 2. Thời hạn bảo hiểm', 'Từ ngày khởi hành đến hết ngày về, dài nhất là 180 ngày.'],
+  ],
   huong_dan_kbbt_my_kta_kh: [
     'Hướng dẫn khai báo bồi thường dành cho khách hàng',
     ['Bước 1', 'Đưa người bị nạn đến cơ sở y tế gần nhất và giữ nguyên hiện trường nếu có thể.'],

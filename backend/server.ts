@@ -120,6 +120,9 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
   app.get('/api_app/Document/GDTT/*', (request, reply) =>
     documents(pathOf(request).replace('/api_app/Document/GDTT', ''), request, reply),
   );
+  app.get('/API_App/Document/*', (request, reply) =>
+    documents(pathOf(request).replace('/API_App/Document', ''), request, reply),
+  );
   const fonts = filesOf(
     dirname(createRequire(import.meta.url).resolve('@expo-google-fonts/be-vietnam-pro/package.json')),
   );

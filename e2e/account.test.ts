@@ -56,8 +56,9 @@ journey(
   async app => {
     const phone = '0911222333';
     await app.press(/Register now/, 'link');
+    await app.disturb({ operation: 'kiemtra_tkMyKTA', refuse: 'TAI_KHOAN_DA_TON_TAI' });
     await app.fill('Enter phone number', CUSTOMER);
-    await app.press('Register');
+    await app.page.keyboard.press('Enter');
     await refused(app, 'Your account information is invalid!');
     await app.fill('Enter phone number', phone.slice(1));
     await app.press('Register');
@@ -75,7 +76,7 @@ journey(
     await app.press('Next');
     await refused(app, 'Your phone number does not match the OTP code on the system.');
     await app.fill('Enter OTP code', code);
-    await app.press('Next');
+    await app.page.keyboard.press('Enter');
 
     await app.fill('Enter password', 'ten days 10');
     await app.fill('Confirm password', 'ten days 11');
@@ -87,7 +88,9 @@ journey(
     await app.see('You have successfully registered an account!');
     await app.press('Log in');
 
-    await signIn(app, phone, 'ten days 10');
+    assert.equal(await app.page.getByLabel('Mobile').inputValue(), phone);
+    await app.fill('Password', 'ten days 10');
+    await app.page.keyboard.press('Enter');
     await app.press('Account', 'tab');
     await app.see(phone);
   },
@@ -143,9 +146,10 @@ journey('staff come in through the sign-on page, and go out through it', async a
   await app.press('Tài khoản', 'tab');
   await app.see('Phòng KD');
   await app.isAccessible();
+  const leaving = app.page.waitForRequest(/SignOut/); // its page closes as soon as it says so
   await app.press('Đăng xuất');
   await app.press('Đồng ý');
-  await service.getByText('Quý khách đã đăng xuất').waitFor();
+  await leaving;
   await app.page.locator('iframe').waitFor({ state: 'detached' });
   await app.see('Chưa có tài khoản?');
 });
@@ -159,6 +163,7 @@ journey('a changed profile is kept, a refused one stays to be mended', async app
   await app.fill('Ngày sinh', '31021990');
   await app.press('Cập nhật');
   await refused(app, 'Quý khách vui lòng nhập ngày sinh hợp lệ');
+  assert.equal(await app.page.getByRole('textbox', { name: 'Ngày sinh' }).getAttribute('aria-invalid'), 'true');
   await app.fill('Ngày sinh', '28021990');
   await app.fill('Mã giới thiệu', 'KHONGCO');
   await app.press('Cập nhật');
@@ -198,7 +203,8 @@ journey('a face stands for the password until the person signs out, who then lea
   await page.evaluate(() => localStorage.setItem('sensor', 'face'));
   await signIn(app);
   await app.see('Nguyễn Thị Quỳnh Hương');
-  const { readable, sealed } = await kept(app);
+  let { readable, sealed } = await kept(app);
+  while (sealed.length < 3) ({ readable, sealed } = await kept(app)); // written a moment later
   assert.doesNotMatch(readable, /0900123456|kta12345|Hương/);
   assert.deepEqual(sealed, ['USER_INFO_KEY', 'USER_LOGIN_INFO_KEY', 'key']);
   await page.reload();

@@ -92,6 +92,30 @@ journey('a cart that is pulled down comes anew, with nothing ticked', async app 
   await holds(app, 5);
 });
 
+journey(
+  'the ticked order stays in sight above its buttons, unless the service refuses it',
+  async app => {
+    await openCart(app, LONG_CART);
+    const order = app.page.getByRole('checkbox').nth(2);
+    await app.disturb({ operation: 'Check_Edit_Service', refuse: 'Đơn này đang được duyệt' });
+    await order.click();
+    await app.see('Đơn này đang được duyệt');
+    await app.press('OK');
+    await nothingIsTicked(app);
+    await order.click();
+    const amount = app.page.getByText(/^[\d.]+ VNĐ$/).nth(2);
+    const pay = app.page.getByRole('button', { name: 'Thanh toán ngay' });
+    const bottom = async (of: Locator) => {
+      const { y, height } = (await of.boundingBox())!;
+      return y + height;
+    };
+    await pay.waitFor();
+    await app.page.waitForTimeout(500);
+    assert.ok((await bottom(amount)) < (await pay.boundingBox())!.y);
+  },
+  { size: 'small' },
+);
+
 journey('a payment that is cancelled, refused or cut off leaves the order in the cart', async app => {
   await openCart(app, CUSTOMER);
   const pay = async () => {

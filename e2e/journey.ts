@@ -69,7 +69,7 @@ export class App {
   async isAccessible(): Promise<void> {
     await this.page.addScriptTag({ path: axe });
     const faults = await this.page.evaluate(async () => {
-      // Pale letters have a dark edge, which the scan doesn't see.
+      // White on amber stands on a dark edge, which the scan doesn't see.
       const { violations } = await window.axe.run({ rules: { 'color-contrast': { enabled: false } } });
       return violations
         .filter(({ impact }) => impact === 'serious' || impact === 'critical')

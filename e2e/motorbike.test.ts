@@ -151,8 +151,10 @@ journey('a step back keeps what was typed, leaving forgets it', async app => {
   assert.equal(await owner.inputValue(), '');
 });
 
-journey('the keyboard keeps its place after a message, and Escape never closes the form', async app => {
+journey('whoever forgot a field is led there, Enter leads on, and Escape never closes the form', async app => {
   const { page } = app;
+  const isIn = (label: string) =>
+    page.waitForFunction(name => document.activeElement?.getAttribute('aria-label') === name, label);
   await app.signIn('0900123456');
   await openForm(app);
   await page.getByRole('checkbox', { name: 'Giống người tham gia bảo hiểm' }).press(' ');
@@ -160,7 +162,13 @@ journey('the keyboard keeps its place after a message, and Escape never closes t
   await page.getByRole('button', { name: 'Tiếp tục' }).press('Enter');
   await app.see('Quý khách vui lòng nhập biển kiểm soát');
   await page.keyboard.press('Escape');
-  await page.waitForFunction(() => document.activeElement?.textContent === 'Tiếp tục');
+  await isIn('Biển kiểm soát');
+  const fault = page.getByRole('alert');
+  await fault.waitFor();
+  await page.keyboard.type(vehicle['Biển kiểm soát']);
+  await fault.waitFor({ state: 'detached' });
+  await page.keyboard.press('Enter');
+  await isIn('Số khung');
   await page.keyboard.press('Escape');
   await app.see('Bước 1/3');
 });

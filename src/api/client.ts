@@ -6,6 +6,7 @@ import { exchange } from '../platform/http';
 import { reachable } from '../platform/reach';
 import { hosts, keys } from '../platform/settings';
 import { operations } from './operations';
+import type { Named } from './names';
 import type { PolicyOnPaper, Replies, Reply } from './replies';
 import type { Arguments, Positions, Row, Service } from './row';
 import { answerTo, session } from './session';
@@ -15,6 +16,12 @@ type Operations = typeof operations;
 export type Member = keyof Operations;
 /** Nothing: no one is signed in, or the service has no such data and the person was told. */
 export type Answer<M extends Member> = (M extends keyof Replies ? Replies[M] : Reply) | undefined;
+
+type Given<M extends Member> = M extends keyof Named
+  ? Positions<Operations[M]> extends [unknown, ...infer Rest]
+    ? [name: Named[M], ...Rest]
+    : never
+  : Positions<Operations[M]>;
 
 const bases: Record<Service, string> = {
   app: `${hosts.issuance}/API_App/ManagerApplication`,
@@ -71,7 +78,7 @@ const members = Object.fromEntries(
           : Object.fromEntries(argumentsOf(row).map((name, place) => [name, values[place]])),
       ),
   ]),
-) as unknown as { [M in Member]: (...values: Positions<Operations[M]>) => Promise<Answer<M>> };
+) as unknown as { [M in Member]: (...values: Given<M>) => Promise<Answer<M>> };
 
 let signature: string | undefined;
 
@@ -82,6 +89,10 @@ export const client = {
   /** The same calls with their arguments by name: for all with more than a handful. */
   byName: <M extends Member>(member: M, record: Arguments<Operations[M]>) =>
     send(operations[member], record) as Promise<Answer<M>>,
+
+  /** What the mobile service tells without a record: `dm_dongxe`, `Get_ValueDefault_User`. */
+  get: (operation: string, query: Record<string, string> = {}) =>
+    answerTo(exchange(`${bases.mobile}/${operation}?${new URLSearchParams(query).toString()}`, { limit: 1000 })),
 
   /** The whole record is posted, with some fields set or put right. */
   onSaveBHXH: (record: Record<string, unknown>, user: Record<string, unknown>) =>

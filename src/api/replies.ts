@@ -44,6 +44,10 @@ type CarFee = Fee & {
   phi_lpx?: Amount;
   phi_vcx?: Amount;
 };
+/** A vehicle's contract with its settled claims. */
+type Policy = Reply & { Data?: Sent; DataBoiThuong?: Sent[] };
+/** What state and province add to a contribution. */
+type Supported = Reply & { so_tien_NSNN_HT?: Amount; so_tien_NSDP_HT?: Amount };
 /** Fields of a photographed paper, as read. */
 type Paper = Record<string, string | undefined>;
 
@@ -124,6 +128,18 @@ export interface Replies {
   /** Unit, department, officer and agent of a referral code. */
   thongTinGioiThieu: Reply & { data?: Record<string, string | undefined> };
 
+  Get_ChiTiet_QLHD_XCG: Policy;
+  Get_ChiTiet_XM_XCG: Policy;
+  /** The contract, the people it covers, their benefits, waiting periods and settled claims. */
+  Get_ChiTiet_QLHD_CNG: Reply & {
+    DataService?: Sent;
+    DataAttach?: Sent[];
+    DataBHT_CT?: Sent[];
+    DataQuyenLoi?: Sent[];
+    DataThoiGianCho?: Sent[];
+    DataBoiThuong?: Sent[];
+  };
+  Get_List_Attach_Infor_App: Reply & { ListAttach?: Sent[] };
   /** Inspection papers and licences come alone, the others in a list. */
   passPort_OCR: Reply & { data?: { info?: Paper } | { info?: Paper }[] };
   tracuuLSTT: Sent[];
@@ -133,18 +149,50 @@ export interface Replies {
   QuanLyHoSoKB: List;
   QuanLyHoSoKBBT_XCG: List;
   Get_KBTT_ChuyenKhoan: List;
+  Get_List_History_BT: Reply & { DataBoiThuong?: Sent[] };
+  /** The stored claim, and the people whom its contract covers. */
+  Get_ChiTiet_KBBT: Reply & { Data_Detail?: Sent; Detail_Attach?: Sent[] };
+  Get_ChiTiet_KBBT_XCG: Reply & { Data_Detail?: Sent };
+  /** The insured person, the settled claims and the papers that are asked for. */
+  Get_ChiTiet_BT_BHCN: Reply & { DataAttach?: Sent[]; DataBoiThuong?: Sent[]; DataTaiLieuBoiThuong?: Sent[] };
+  /** The most that may be claimed for this treatment. */
+  RURA_CHECK_KBBT: Reply & { So_tien?: Amount };
+  /** Status "-504": nothing can be claimed here, for this reason. */
+  preventKBBTByMaSp: Reply & { MessageVi?: string; MessageEn?: string };
   KhaiBao_BT: Created;
   KhaiBao_BT_XCG: Created;
   BoSungKhaiBao_BT: Created;
 
   /** User and unit codes, each joined by ",". */
   Checkv3_BHXH: Reply & { DATA?: { user: string; donvi: string } };
+  /** The stored records of a person; none for a number that nobody has. */
+  getDetailBHXH: List;
+  /** Status 1 for one person found, -1 for nobody. */
+  Get_TCMSBHXH_API: Reply & {
+    maSoBhxh?: string;
+    hoTen?: string;
+    gioiTinh?: string;
+    ngaySinh?: string;
+    maHo?: string;
+    diaChi?: string;
+    soCmnd?: string;
+    trangThai?: string;
+  };
+  tinhPhiBHXH: Supported & { tong_tien_NTG_dong?: Amount; tienLai?: Amount; tong_tien_dong?: Amount };
+  tinhPhiBHYT: Supported & { Muc_tien_dong_bhyt?: Amount; sotien_dong_BHYT?: Amount };
+  get_BHXH_DVIBHXH_KTA: Reply & { ListData?: { MA_DVI_BH: string; TEN_DVI_BH: string }[] };
+  get_DM_BHXH_DAILY_KTA: Reply & {
+    ListData?: { MA_DONVI: string; MA_DVI_BH: string; ma_ctu: string; MA_DLY_KTA: string; ten: string }[];
+  };
+  Get_BHXH: List;
   Get_listBHXH_APP: List;
   Get_listBHXH_New: List;
   Get_listBHXH_KHAC: List;
   Get_listBHXH_THANHTOAN: List;
   /** Ways to pay the new request by bank transfer. */
   Input_BHXH_THANHTOAN: Reply & { lst_qr_tt?: Sent[] };
+  /** A PDF in base64. */
+  DownloadFileBHXH: Reply & { FileSize?: string };
 }
 
 /** A policy found by its printed code; the end date has eight digits, `sodon_baohiem` is empty when nothing was found. */

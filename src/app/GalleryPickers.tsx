@@ -2,8 +2,14 @@ import { DateField } from '../components/pickers/DateField';
 import { MoneyField } from '../components/pickers/DigitsField';
 import { DropdownField } from '../components/pickers/DropdownField';
 import { SelectField } from '../components/pickers/SelectField';
-import { BaseDatePickerInput, ButtonDropdown, FloatLabel } from '../components/pickers/variants';
+import {
+  BaseDatePickerInput,
+  ButtonDropdown,
+  FloatLabel,
+  SearchableDropdownCustomBHXH,
+} from '../components/pickers/variants';
 import { Row } from '../components/Row';
+import { Pill } from '../components/TextField';
 import { SectionTitle } from '../components/Titles';
 import { recordValue } from '../utils/observable';
 
@@ -11,6 +17,7 @@ interface Sample {
   from: string;
   time: string;
   born: string;
+  seen: string;
   month: string;
   year: string;
   province: string;
@@ -36,6 +43,7 @@ const agents = Array.from({ length: 5000 }, (_, i) => ({
   Value: String(i),
 }));
 const people = ['Nguyễn Thị Quỳnh Hương', 'Lê Minh Anh'].map(ho_ten => ({ ho_ten }));
+const agencies = ['BHXH quận Cầu Giấy', 'BHXH quận Hoàn Kiếm'].map(TEN_DVI_BH => ({ TEN_DVI_BH }));
 const periods = [1, 2, 3].map(years => ({ Text: `${years} năm`, Value: years }));
 
 const levels = ['5 triệu đồng/người/vụ', '10 triệu đồng/người/vụ', 'Khác'];
@@ -59,6 +67,21 @@ export const Pickers = () => (
     <DropdownField of={sample} text="province" value="provinceCode" entries={provinces} t="tinhtp" />
     <DropdownField of={sample} text="agent" entries={agents} raw t="agency" require />
     <DropdownField text="Đại lý" entries={[]} t="sales_channel" disabled />
+    <DropdownField
+      of={sample}
+      text="agent"
+      entries={agents}
+      nameOnly
+      t="agency"
+      right={<Pill txt="QR" onPress={() => {}} />}
+    />
+    <SearchableDropdownCustomBHXH
+      label="Cơ quan BHXH"
+      value="BHXH quận Cầu Giấy"
+      entries={agencies}
+      onChange={() => {}}
+    />
+    <DateField of={sample} name="seen" label="Thời điểm" kind="moment" />
     <DropdownField of={sample} text="province" entries={undefined} />
     <SelectField of={sample} name="level" options={levels} placeholder="Chọn mức trách nhiệm" />
     <BaseDatePickerInput of={sample} name="born" t="dob" error="Quý khách vui lòng nhập ngày sinh" />

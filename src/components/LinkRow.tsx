@@ -3,25 +3,38 @@ import { type TextKey, useT } from '../i18n/language';
 import { browse } from '../platform/links';
 import { BaseText } from './BaseText';
 import { say } from './feedback';
+import { type LabelProps, useLabel } from './FieldFrame';
 import { colors, space } from './theme';
 
-interface LinkRowProps {
-  /** What it is. */
-  t: TextKey;
-  /** What can be pressed. */
-  link: TextKey;
-  /** Opened in the browser; people are told when there is none. */
-  address: string | undefined;
+interface LinkRowProps extends LabelProps {
+  /** What can be pressed, if not `words`. */
+  link?: TextKey;
+  words?: string;
+  /** A document; people are told when there is none. */
+  address?: string;
+  /** Instead of the browser. */
+  open?: (address: string) => unknown;
+  /** Leads to something that is no document. */
+  onPress?: () => unknown;
 }
 
-/** A document that belongs to a contract. */
-export function LinkRow({ t: title, link, address }: LinkRowProps) {
+/** A document that belongs to a contract, or another way on from it. */
+export function LinkRow({ link, words, address, open = browse, onPress, ...props }: LinkRowProps) {
   const t = useT();
-  const open = () => (address ? browse(address) : say(`${t('msg_quykhach_chuaco')}${t(title)}!`));
+  const title = useLabel(props) ?? '';
+  const press = onPress ?? (() => (address ? open(address) : say(`${t('msg_quykhach_chuaco')}${title}!`)));
   return (
     <View style={styles.row}>
-      <BaseText t={title} type="body" color={colors.ink} style={styles.title} />
-      <BaseText t={link} type="body" bold color={colors.blue} onPress={() => void open()} style={styles.link} />
+      <BaseText txt={title} type="body" color={colors.ink} style={styles.title} />
+      <BaseText
+        t={link}
+        txt={words}
+        type="body"
+        bold
+        color={colors.blue}
+        onPress={() => void press()}
+        style={styles.link}
+      />
     </View>
   );
 }

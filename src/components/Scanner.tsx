@@ -21,17 +21,21 @@ export function Scanner<Found>({ find, onClose }: ScannerProps<Found>) {
       last.current = code;
       const found = await find(code);
       if (found !== undefined) onClose(found);
+      return true;
     },
     { loading: 'loadingInfoForData' },
   );
   // The camera goes on telling of a code that it has in sight.
-  const see = (code?: string) => {
-    if (code && code !== last.current) void run(code);
+  const see = async (code?: string) => {
+    if (!code || code === last.current) return;
+    const isTried = await run(code);
+    // Nobody could be asked about it: it counts again once that was read.
+    if (!isTried && last.current === code) last.current = '';
   };
   const choose = useAction(async () => {
     const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
     const [code] = assets?.[0] ? await scanFromURLAsync(assets[0].uri, ['qr']) : [];
-    see(code?.data);
+    await see(code?.data);
   });
   return (
     <Viewfinder
@@ -39,7 +43,7 @@ export function Scanner<Found>({ find, onClose }: ScannerProps<Found>) {
       reason="title_need_permision_camera"
       onClose={() => onClose()}
       barcodeScannerSettings={onlyQr}
-      onBarcodeScanned={({ data }) => see(data)}
+      onBarcodeScanned={({ data }) => void see(data)}
       buttons={() => [<ButtonBase key="choose" type="primary" t="choose_image" icon="pictures" onPress={choose.run} />]}
     >
       <View style={styles.place}>

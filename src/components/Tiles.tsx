@@ -45,7 +45,7 @@ export const PaperTile = ({ t, icon, big, onPress }: TileProps & { big?: boolean
 export const ChoiceTile = ({ t, icon, onPress }: TileProps) => (
   <Touch style={styles.choice} onPress={onPress}>
     <LinearGradient {...grounds.tile} style={styles.ground}>
-      <View style={styles.veil} />
+      <LinearGradient colors={['transparent', veils.tile]} locations={[0.3, 0.6]} style={StyleSheet.absoluteFill} />
       <View style={styles.corner}>
         <Icon name={icon} size={share(0.1)} color={colors.paper} />
       </View>
@@ -94,7 +94,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.tile,
     overflow: 'hidden',
   },
-  veil: { position: 'absolute', top: '50%', right: 0, bottom: 0, left: 0, backgroundColor: veils.tile },
   corner: { alignSelf: 'flex-end' },
   choiceWords: { lineHeight: share(0.035) * lineHeights.tight },
 });

@@ -1,14 +1,18 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type TextKey, useT } from '../i18n/language';
+import { useIsSeen } from '../platform/seen';
 import { BaseText } from './BaseText';
 import { colors, space } from './theme';
 import { Touch } from './Touch';
 
 interface TopTab {
   t: TextKey;
-  /** Drawn from when the tab is first opened; is told whether it is the one that people see. */
-  content: (isShown: boolean) => ReactNode;
+  /**
+   * Drawn from when the tab is first opened; is told whether people see it now: they may be at another tab, or at a page
+   * above this one.
+   */
+  content: (isSeen: boolean) => ReactNode;
 }
 
 /** Two or three lists of one page behind tabs. What people did in one is still there when they come back to it. */
@@ -16,6 +20,7 @@ export function TopTabs({ tabs }: { tabs: readonly TopTab[] }) {
   const t = useT();
   const [open, setOpen] = useState(0);
   const [seen, setSeen] = useState([0]);
+  const isSeen = useIsSeen();
   const show = (tab: number) => {
     setOpen(tab);
     if (!seen.includes(tab)) setSeen([...seen, tab]);
@@ -45,7 +50,7 @@ export function TopTabs({ tabs }: { tabs: readonly TopTab[] }) {
         (tab, i) =>
           seen.includes(i) && (
             <View key={tab.t} role="tabpanel" aria-label={t(tab.t)} style={i === open ? styles.fill : styles.away}>
-              {tab.content(i === open)}
+              {tab.content(i === open && isSeen)}
             </View>
           ),
       )}

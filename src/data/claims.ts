@@ -2,6 +2,16 @@ import type { TextKey } from '../i18n/tables';
 import { lookup } from '../utils/lookup';
 import type { IconName } from './icons';
 
+/** The products by which contracts of vehicles are looked up. */
+export const VEHICLE_CODES = {
+  damage: '050104',
+  others: '050101,050102,050103,050105,050204,050201,050202,050205',
+  all: '050101,050102,050103,050104,050105,050201,050202,050204,050205',
+} as const;
+
+/** For a stay in hospital no more can be claimed here on products whose code contains "0107". */
+export const INPATIENT_LIMIT = 30_000_000;
+
 /** Why a vehicle was damaged; a claim sends the number. */
 export const CAUSES = [
   { id: 1, t: 'va_quet_vat_the_cd', hint: 'input_va_quet_vat_the_cd' },

@@ -73,14 +73,6 @@ export const attachmentKind = lookup(
 export const contractState = (data: { ten_sdbs?: string; trangthai_lumo?: string }): string =>
   data.ten_sdbs || (data.trangthai_lumo === '01' ? 'Chờ duyệt' : 'Đã duyệt');
 
-/** The rules of a product, as a path on the issuance host. */
-export const rulesOf = lookup([
-  ['DLTN', '/API_App/Document/KTA-BHK - DLTN.pdf'],
-  ['DLTNBS', '/API_App/Document/KTA-BHKDLTN-phamvibosung.pdf'],
-  ['DLQT', '/API_App/Document/BH_DLQT.pdf'],
-  ['TNCN', '/API_App/Document/BH_TNCN.pdf'],
-]);
-
 /** A unit without the words that all of them begin with. */
 export function unitName(name: string): string {
   const capitals = name.toUpperCase();

@@ -1,4 +1,5 @@
 import type { TextKey } from '../i18n/tables';
+import { VEHICLE_CODES } from './claims';
 import type { IconName } from './icons';
 import { Screens, type Target } from './routes';
 
@@ -16,7 +17,7 @@ export const VEHICLE_CLAIM_MENU: readonly Way[] = [
   {
     t: 'vcxKBInsurrance',
     icon: 'vehicleClaim',
-    opens: { route: Screens.TRA_CUU_KBTT, params: { loai_tra_cuu: 1, ma_sp: '050104' } },
+    opens: { route: Screens.TRA_CUU_KBTT, params: { loai_tra_cuu: 1, ma_sp: VEHICLE_CODES.damage } },
     staff: true,
   },
   {
@@ -24,7 +25,7 @@ export const VEHICLE_CLAIM_MENU: readonly Way[] = [
     icon: 'otherVehicleClaim',
     opens: {
       route: Screens.TRA_CUU_KBTT,
-      params: { loai_tra_cuu: 2, ma_sp: '050101,050102,050103,050105,050204,050201,050202,050205' },
+      params: { loai_tra_cuu: 2, ma_sp: VEHICLE_CODES.others },
     },
   },
   { t: 'vcxQuanLyHsKBBT', icon: 'claimFiles', opens: { route: Screens.KBBT_XCG } },

@@ -160,6 +160,16 @@ interface CodeAccepted extends CodeSent {
   otp: string;
 }
 
+/** What a service answered. */
+type Answer = Readonly<Record<string, unknown>>;
+
+/** A vehicle's contract; one that was looked up can be added to the person's own. */
+export interface VehicleContract {
+  answer: Answer;
+  /** As the lookup listed it. */
+  found?: { pr_key: number; ma_nlvl: string; bien_ksoat: string };
+}
+
 /** Purchases that begin without a word. */
 type PurchaseRoute = (typeof Screens)[
   | 'INSURRANCE'
@@ -189,6 +199,15 @@ interface RouteParams extends ChoiceSheets, Record<PurchaseRoute, StoredOrder | 
   [Screens.DKMOI_LANDAU_TOKHAI]: { is_bhyt: boolean };
   /** Contracts for a claim: 1 on material damage, 2 on what else a vehicle is insured for, with the product codes. */
   [Screens.TRA_CUU_KBTT]: { loai_tra_cuu: 1 | 2; ma_sp: string };
+  [Screens.MODAL_DETAIL_XCG_HDBH]: VehicleContract;
+  [Screens.MODAL_DETAIL_XEMAY]: VehicleContract;
+  /** The policies that a lookup found. */
+  [Screens.KETQUA_TRA_CUU]: { policies: readonly Answer[] };
+  [Screens.MODAL_DETAIL_HDBH]: { answer: Answer };
+  /** A health-care card, with the papers that belong to it. */
+  [Screens.MODAL_DETAIL_CSSK_HDBH]: { answer: Answer; papers: readonly Answer[] };
+  /** The card whose data are brought up to date. */
+  [Screens.INSURRANCE_CAPNHATTHONGTIN]: { answer: Answer };
   [Screens.MODAL_URL_IAM]: { login_url_iam: string };
   [Screens.REGISTER_OTP_ACCOUNT]: CodeSent;
   [Screens.REGISTER_PASS_ACCOUNT]: CodeAccepted;

@@ -23,6 +23,8 @@ export const STATE_SUPPORT = [
   { Value: 25, Text: 'Hộ cận nghèo - 25%', chosen: 'Hộ cận nghèo -25%' },
   { Value: 10, Text: 'Đối tượng khác - 10%', chosen: 'Đối tượng khác - 10%' },
 ];
+/** Of contributions that are paid late. */
+export const INTEREST_RATE = 0.003658;
 export const SOCIAL_MONTHS = [24, 36, 48, 60];
 export const HEALTH_MONTHS = [12, 6, 3];
 

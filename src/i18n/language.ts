@@ -17,5 +17,11 @@ export const langStore = {
 /** For components. Each language has a function of its own, so that React draws anew what was made with the other. */
 export const useT = (): Translate => translators[useValue(lang)];
 
+/** Picks from a name that a service gives in both languages; for many it knows only the Vietnamese one. */
+export function useNames(): (vi: string, en: string) => string {
+  const isEnglish = useValue(lang) === 'en';
+  return (vi, en) => (isEnglish && en.trim() ? en : vi);
+}
+
 /** The language for a code from the device or the store: Vietnamese for any that has no texts. */
 export const asLanguage = (code: string | null | undefined): Language => (code === 'en' ? 'en' : 'vi');

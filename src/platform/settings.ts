@@ -36,12 +36,13 @@ export const settings = {
   claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),
   /** Examples of inspection photos: one for each view of a car, then those of its papers. */
   inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES),
-  /** Public look-ups of social insurance, and the insurer's pages on motorbikes and cars. */
+  /** Public look-ups of social insurance, and the insurer's pages on its products. */
   sites: {
     agency: text(process.env.EXPO_PUBLIC_SITE_AGENCY),
     reference: text(process.env.EXPO_PUBLIC_SITE_REFERENCE),
     motorbike: text(process.env.EXPO_PUBLIC_SITE_MOTORBIKE),
     car: text(process.env.EXPO_PUBLIC_SITE_CAR),
+    house: text(process.env.EXPO_PUBLIC_SITE_HOUSE),
   },
   /** Single sign-on has succeeded when its page moves here. */
   iamReturn: text(process.env.EXPO_PUBLIC_IAM_RETURN),

@@ -6,4 +6,5 @@ export const webPages = {
   /** Where no page is set, the rules of the cover themselves. */
   motorbike: settings.sites.motorbike || documentUrl('motorbikeRules'),
   car: settings.sites.car || `${hosts.website}/baohiemoto`,
+  house: settings.sites.house,
 };

@@ -47,6 +47,10 @@ export function monthsBetween(from: string, to: string): number {
 export const addToDay = (text: string, amount: number, unit: ManipulateType): string =>
   readDay(text)?.add(amount, unit).format(DATE_TIME_FORMAT) ?? '';
 
+/** Whole years from the first day to the second; NaN when either is no real day. */
+export const yearsBetween = (from: string, to = now()): number =>
+  readDay(to)?.diff(readDay(from) ?? NaN, 'year') ?? NaN;
+
 /**
  * Whole years since the day of birth. Covers end with the 65th birthday: on the day itself it gives 65, and more than
  * that from the next one on.

@@ -76,7 +76,7 @@ export function DateField<T extends object>({
       value={text}
       onChange={setHeld}
       layOut={digits => maskDigits(digits, pattern)}
-      icon={icon}
+      icon={wheels ? icon : undefined}
       right={
         wheels &&
         !disabled && (

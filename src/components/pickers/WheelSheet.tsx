@@ -36,7 +36,7 @@ export const kinds = {
     pattern: 'DD/MM/YYYY HH:mm',
     wheels: ['day', 'month', 'year', 'hour', 'minute'],
     title: ['choose', 'day_month_year'],
-    width: 0.85,
+    width: 0.7,
     icon: 'date',
   },
 } satisfies Record<string, Kind>;

@@ -184,7 +184,7 @@ interface FrameProps extends PageProps {
   children: ReactNode;
 }
 
-const Frame = ({ flow, heading, about, children }: FrameProps) => (
+export const Frame = ({ flow, heading, about, children }: FrameProps) => (
   <Page header={<AccountHeader t={flow.t} />} contentStyle={styles.content}>
     {heading && <BaseText role="heading" aria-level={2} t={heading} type="h1" color={colors.blue} textAlign="center" />}
     {about && <BaseText txt={about} type="p2" color={colors.grey} textAlign="center" />}
@@ -192,7 +192,7 @@ const Frame = ({ flow, heading, about, children }: FrameProps) => (
   </Page>
 );
 
-const Next = ({ t, busy, onPress }: { t: TextKey; busy?: boolean; onPress: () => unknown }) => (
+export const Next = ({ t, busy, onPress }: { t: TextKey; busy?: boolean; onPress: () => unknown }) => (
   <ButtonBase type="submit" t={t} busy={busy} onPress={() => void onPress()} containerStyle={styles.next} />
 );
 

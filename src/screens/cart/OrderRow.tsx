@@ -1,5 +1,5 @@
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { createRef, memo } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { ok, refusal, request } from '../../api/request';
 import { BaseText } from '../../components/BaseText';
 import { say } from '../../components/feedback';
@@ -22,6 +22,8 @@ import { openOrder } from '../orders/OrderSheet';
 import { removal, useDeed } from './deeds';
 import { amountOf } from './payment';
 
+/** The card of the ticked order. */
+export const tickedCard = createRef<ViewInstance>();
 const isTicked = ({ pr_key }: CartRow) => cartStore.currentObj.get()?.pr_key === pr_key;
 
 /** An order stays ticked unless the service says that it can't be dealt with: it may be paid, decided on or sent by now. */
@@ -49,7 +51,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
   const label = [order.ng_gdich, title, order.bien_ksoat].filter(Boolean).join(', ');
   return (
     <SwipeRow label={label} deeds={[{ icon: 'remove', t: 'xoa', onPress: () => void run(removal, order) }]}>
-      <View style={[styles.card, ticked && styles.ticked]}>
+      <View ref={ticked ? tickedCard : undefined} style={[styles.card, ticked && styles.ticked]}>
         <TickBox value={ticked} onChange={() => void tick(order)} aria-label={label} style={styles.box} />
         <View style={styles.kind}>{icon && <Icon name={icon} size={28} color={colors.paper} edged />}</View>
         <View style={styles.words}>

@@ -1,5 +1,6 @@
 import type { Section } from '../../../components/Sections';
 import { coverText } from '../../../data/covers';
+import { kindLine, orderFlags } from '../../../data/vehicleKinds';
 import type { Translate } from '../../../i18n/language';
 import { formatMoney } from '../../../utils/money';
 import type { VehicleOrder } from '../vehicle/record';
@@ -50,6 +51,13 @@ export function carPart(order: Order, behind: Partial<Record<'plate' | 'frame' |
     ],
   };
 }
+
+/** What the car is used for. */
+export const kindPart = (order: Order, t: Translate): Section => ({
+  t: 'typeVehical',
+  icon: 'car',
+  rows: [{ label: kindLine(order.carType, orderFlags(order.carType, order), t) }],
+});
 
 export const liabilityPart = (t: Translate): Section => ({
   t: 'tndsInsurrance',

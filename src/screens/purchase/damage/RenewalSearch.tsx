@@ -1,42 +1,42 @@
 import { useState } from 'react';
 import { asText, type Sent } from '../../../api/read';
 import { request } from '../../../api/request';
-import { BaseText } from '../../../components/BaseText';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { say } from '../../../components/feedback';
 import { Page } from '../../../components/Page';
 import { Row } from '../../../components/Row';
 import { Sections } from '../../../components/Sections';
-import { colors } from '../../../components/theme';
+import { SectionTitle } from '../../../components/Titles';
 import { clauseNumber } from '../../../data/clauses';
 import { draftOf } from '../../../forms/draft';
-import type { PolicyClues } from '../../../forms/policies';
 import { PolicySearch } from '../../../forms/PolicySearch';
 import type { StepProps } from '../../../forms/Wizard';
 import { fullDay } from '../../../utils/dates';
 import { bhXMStore } from '../vehicle/record';
-import { fromLastPolicy, isTooLate, lastPolicy } from './renewal';
+import { cluesOf, fromLastPolicy, isTooLate, lastPolicySearch } from './renewal';
 
 const order = bhXMStore.bhXeMayInfo;
 
 /** Finds last year's policy, which fills in most of the form. */
 export function RenewalSearch({ frame, onNext }: StepProps) {
-  const [clues, setClues] = useState<Partial<PolicyClues>>();
   const [policy, setPolicy] = useState<Sent>();
-  const search = async (known: Partial<PolicyClues>) => {
-    const { so_donbh = '', so_seri = '', bien_ksoat = '', ngay_cuoi = '' } = known;
-    const found = await request.tracuuLSTT(so_donbh, so_seri, bien_ksoat, ngay_cuoi);
-    if (!found) return undefined;
-    const [last] = found;
-    if (!last?.sodon_bh) return void say('Không tìm thấy số đơn bảo hiểm tái tục');
-    setClues(known);
-    return setPolicy(last);
-  };
-  if (!policy)
+  const [isFound, setFound] = useState(false);
+  if (!policy || !isFound)
     return (
-      <PolicySearch frame={frame} form={lastPolicy} start={clues} search={search}>
-        <BaseText t="motataituc" type="body" color={colors.grey} />
-      </PolicySearch>
+      <Page {...frame}>
+        <SectionTitle icon="search" t="checkInfoToReNewInsurance" />
+        <PolicySearch
+          form={lastPolicySearch}
+          start={policy && cluesOf(policy)}
+          needsNumber
+          find={({ number, serial, plate, end }) => request.tracuuLSTT(number, serial, plate, end)}
+          none="Không tìm thấy số đơn bảo hiểm tái tục"
+          onFound={([last]) => {
+            setPolicy(last);
+            setFound(true);
+          }}
+        />
+      </Page>
     );
 
   const renew = () => {
@@ -44,7 +44,7 @@ export function RenewalSearch({ frame, onNext }: StepProps) {
     order.merge(fromLastPolicy(policy, draftOf(order)));
     return onNext();
   };
-  const searchAgain = () => setPolicy(undefined);
+  const searchAgain = () => setFound(false);
   return (
     <Page
       {...frame}

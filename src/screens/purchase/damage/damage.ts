@@ -48,6 +48,8 @@ export const carDamage: Purchase<VehicleOrder, ReturnType<typeof carBody>, Opene
     list_dkbs_result: USUAL_CLAUSES,
   }),
   before: ({ trang_thai }) => (trang_thai === 'TAITUC' ? RenewalSearch : undefined),
+  // a stored order is what it was
+  kind: ({ pr_key, LoaiDon }) => (pr_key ? undefined : LoaiDon === '01' ? 'continuousRegeneration' : 'newJoining'),
   reopened: fromStoredDamage,
   Form: DamageForm,
   Details: DamageDetails,

@@ -1,5 +1,5 @@
 import { asText, type Sent } from '../../../api/read';
-import type { PolicyForm } from '../../../forms/policies';
+import { type PolicyQuery, type SearchForm, searchRules } from '../../../forms/policies';
 import type { Draft } from '../../../forms/draft';
 import { addToDay, daysBetween, fullDay, now } from '../../../utils/dates';
 import { formatMoney } from '../../../utils/money';
@@ -7,16 +7,24 @@ import { whole } from '../vehicle/checks';
 import type { VehicleOrder } from '../vehicle/record';
 
 /** How last year's policy is asked for. */
-export const lastPolicy: PolicyForm = {
-  title: 'checkInfoToReNewInsurance',
+export const lastPolicySearch: SearchForm = {
   fields: [
-    ['so_donbh', 'lastYearID', 'inputLastYearID'],
-    ['so_seri', 'lastYearNumber', 'inputLastYearNumber'],
-    ['bien_ksoat', 'sea_of_control', 'input_sea_of_control'],
-    ['ngay_cuoi', 'lastDayOfLastYear'],
+    ['number', 'lastYearID'],
+    ['serial', 'lastYearNumber'],
+    ['plate', 'sea_of_control'],
+    ['end', 'lastDayOfLastYear'],
   ],
-  asks: ['msg_nhap_sodbh_soseri', 'msg_nhap_sodbh_ngaykthuc', 'msg_nhap_soseri_or_ngakthuc'],
+  rules: searchRules('msg_nhap_sodbh_soseri', 'msg_nhap_sodbh_ngaykthuc', 'msg_nhap_soseri_or_ngakthuc'),
+  help: 'motataituc',
 };
+
+/** What it is found by again. */
+export const cluesOf = (policy: Sent): Partial<PolicyQuery> => ({
+  number: asText(policy.sodon_bh),
+  serial: asText(policy.so_ac),
+  plate: asText(policy.bien_ksoat),
+  end: fullDay(asText(policy.ngay_cuoi)),
+});
 
 /** It goes on where the last one ends; two days may lie between. */
 export const isTooLate = (policy: Sent): boolean => daysBetween(asText(policy.ngay_cuoi), now()) > 2;

@@ -13,10 +13,14 @@ import type { StepProps } from '../../../forms/Wizard';
 /** What customers must agree to before they go on. */
 export interface Consent {
   sentence: readonly ConsentPiece[];
-  /** The product's rules, opened in the browser. */
+  /** The product's rules: a web page, or with `inApp` a PDF. */
   rules: string;
-  /** What is said to those who didn't. */
+  inApp?: boolean;
+  /** Those of a cover that was added. */
+  moreRules?: string;
+  /** What is said to those who didn't, and above it. */
   reminder: string;
+  title?: string;
 }
 
 /** The order as it will be placed, to be read once more. */
@@ -24,6 +28,7 @@ export function ConfirmStep({
   frame,
   onBack,
   onNext,
+  kind,
   consent,
   confirm = 'accept',
   children,
@@ -33,7 +38,7 @@ export function ConfirmStep({
   const [missed, setMissed] = useState(0);
   const next = async () => {
     if (isManager || agreed || !consent) return onNext();
-    await say(consent.reminder);
+    await say(consent.reminder, consent.title);
     setMissed(times => times + 1);
   };
   return (
@@ -46,12 +51,14 @@ export function ConfirmStep({
         </Row>
       }
     >
-      <Lead step="step_two" t="confirmInfor" />
+      <Lead step="step_two" t="confirmInfor" kind={kind} />
       {children}
       {!isManager && consent && (
         <ConsentBox
           sentence={consent.sentence}
           rules={consent.rules}
+          moreRules={consent.moreRules}
+          inApp={consent.inApp}
           value={agreed}
           onChange={setAgreed}
           missed={missed}

@@ -1,4 +1,5 @@
 import { request } from '../../../api/request';
+import type { Buyer, SalesData } from './order';
 
 // The services keep the unit's own control addresses behind the buyer's, all in one text.
 
@@ -22,9 +23,18 @@ async function emailsOf(ma_donvi: string): Promise<string> {
 /** The control addresses of a unit, between ";"; none when they can't be had. */
 export const controlEmails = (ma_donvi: string): Promise<string> => emailsOf(ma_donvi).catch(() => '');
 
-/** The buyer's part of what a stored order holds: nearly always the first address, if the unit's can't be had. */
-export const buyersEmail = (emails: string, ma_donvi: string): Promise<string> =>
-  emailsOf(ma_donvi).then(
-    control => takeOffControlEmails(emails, control),
-    () => split(emails)[0] ?? '',
-  );
+/**
+ * The buyer's part of what a stored order holds: nearly always the first address, if the unit's can't be had. An order
+ * that says itself which are the unit's has only the buyer's there.
+ */
+export const buyersEmail = async ({
+  email = '',
+  ma_donvi = '',
+  ds_email_kstt,
+}: Partial<Pick<Buyer & SalesData, 'email' | 'ma_donvi' | 'ds_email_kstt'>>): Promise<string> =>
+  ds_email_kstt === undefined
+    ? emailsOf(ma_donvi).then(
+        control => takeOffControlEmails(email, control),
+        () => split(email)[0] ?? '',
+      )
+    : email;

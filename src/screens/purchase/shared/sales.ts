@@ -129,7 +129,7 @@ export const SALES = {
     payment: '1',
     paymentDay: today,
     fallsBackTo: ['ma_khach', 'nhom_kenh', 'kenh_bh'],
-    asks: [group, channel, method, agent, broker, payment],
+    asks: [agent, broker, group, channel, method, payment],
   },
   /** At home and abroad. */
   travel: {

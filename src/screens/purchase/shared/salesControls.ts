@@ -1,3 +1,4 @@
+import type { CatalogueName } from '../../../api/names';
 import type { Catalogue } from '../../../forms/CatalogueField';
 import type { TextKey } from '../../../i18n/language';
 import type { HomeInfo } from '../../../stores/bhHomeStore';
@@ -17,7 +18,7 @@ export interface SalesControl {
   /** The field of the order. */
   value: keyof Omit<SalesData, 'showLumo'>;
   /** The name of its list at the issuance service. */
-  catalogue: string;
+  catalogue: CatalogueName;
   /** The same list for the user's own unit, where it is there for everyone. */
   home?: 'nhomKenhList' | 'cbktList' | 'ptktList' | 'khachhangList' | 'LoaibkList' | 'khuyenMaiList';
   /** The pick that its list hangs on; without one there is nothing to choose. */

@@ -42,7 +42,7 @@ export function AccidentSection({
             inputMode="numeric"
             maxLength={digits}
           />
-          {level === OTHER_COVER && <MoneyField of={of} name="so_tien_khac" placeholder={t('so_tien_khac')} />}
+          {level === OTHER_COVER && <MoneyField of={of} name="so_tien_khac" t="so_tien_khac" unit="VNĐ" />}
           <DropdownField
             of={of}
             value="muc_trach_nhiem"

@@ -98,7 +98,7 @@ test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
     'liability',
     { order: { ...bare, phuongthuc_kt: '1' } },
     {
-      ...{ TenKH: 'An', DienThoai: '0900000002', EmailKH: '', NhomKenh: '008', Kenh: '802' },
+      ...{ TenKH: 'An', NhomKenh: '008', Kenh: '802' },
       ...{ MaDL: 'DL31', CongTyMG: '', MTNLaiPhu: 0, SoNguoiToiDa: 0, GioiHanMTN: 0, MTNHangHoa: 0 },
       ...{ GioDau: '14:05', GioCuoi: '14:05', NgayThanhToan: '01/03/2027' },
     },

@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import { type App, journey } from './journey.ts';
+
+async function openForm(app: App, sum: string) {
+  await app.press('Tai nạn cá nhân');
+  await app.press(/^Số tiền bảo hiểm/);
+  await app.page.getByRole('option', { name: sum }).click();
+}
+
+const card = ({ page }: App, at: number) => page.getByRole('group', { name: `${at + 1}. ` });
+
+/** Opens the list for so many people, and names them. */
+async function name(app: App, ...names: string[]) {
+  await app.fill('-Nhập số người-', String(names.length));
+  await app.press('Thông tin người được bảo hiểm');
+  for (const [at, one] of names.entries()) {
+    await card(app, at).getByLabel('Họ và tên').fill(one);
+    await card(app, at)
+      .getByRole('button', { name: /^Giới tính/ })
+      .click();
+    await app.page.getByRole('option', { name: 'Nữ' }).click();
+    await card(app, at).getByLabel('Ngày sinh').fill('12/05/1988');
+  }
+}
+
+journey('a customer insures two people, who must be of age, and pays', async app => {
+  await app.signIn('0900123456');
+  await openForm(app, '50 triệu');
+  await name(app, 'Lê Minh Anh', 'Lê Văn Cả');
+  await card(app, 1).getByLabel('Ngày sinh').fill('12/05/1940');
+  await app.isAccessible();
+  await app.press('Huỷ'); // what was typed stays, and is checked all the same
+  await app.see('150.000 VNĐ');
+  await app.press('Tiếp tục');
+  await app.see(/từ tròn 01 tuổi đến 70 tuổi/);
+  await app.press('OK');
+  await card(app, 1).getByLabel('Ngày sinh').fill('12/05/1970');
+  await app.press('Đã hoàn thành');
+  await app.press('Tiếp tục');
+  await app.see('Bước 2/3');
+  await app.press(/^Tôi/, 'checkbox');
+  await app.press('Chấp thuận');
+  await app.see('Bước 3/3');
+  await app.isAccessible();
+
+  await app.disturb({ operation: 'TaoDon_TNCN', refuse: 'Ngày hiệu lực không hợp lệ' });
+  await app.press('Thanh toán ngay');
+  await app.see('Ngày hiệu lực không hợp lệ');
+  await app.press('OK');
+  await app.press('Thanh toán ngay');
+  await app.page.frameLocator('iframe').getByRole('button', { name: 'Thanh toán' }).click();
+  await app.see('Giao dịch mua bảo hiểm thành công');
+  const [, order, ...others] = await app.sent('TaoDon_TNCN');
+  assert.equal(others.length, 0);
+  assert.equal(order!.so_nguoi_tg, 2);
+});
+
+journey('staff sell, open the order again, and insure one person less', async app => {
+  await app.signIn('BINH');
+  await openForm(app, '100 triệu');
+  const buyer = { 'Họ và tên': 'Trần Văn Nam', 'Số điện thoại': '0912345678', Email: 'nam@example.com' };
+  for (const [label, text] of Object.entries({ ...buyer, 'Địa chỉ': '5 Láng Hạ' })) await app.fill(label, text);
+  await name(app, 'Lê Minh Anh', 'Lê Văn Cả');
+  await app.press('Đã hoàn thành');
+  await app.press('Thông tin Lumo', 'checkbox');
+  const save = async () => {
+    await app.press('Tiếp tục');
+    await app.see('Bước 2/3');
+    await app.press('Chấp thuận');
+    await app.see('Bước 3/3');
+    await app.press('Chấp thuận');
+    await app.see('Lưu đơn thành công');
+  };
+  await save();
+
+  await app.press('Trang chủ');
+  await app.press('Giỏ hàng', 'tab');
+  const row = { has: app.page.getByRole('checkbox'), hasText: 'Trần Văn Nam' };
+  await app.page.locator('div', row).last().getByRole('link').click();
+  await app.see('300.000 VNĐ');
+  await app.press('Sửa đơn');
+  await app.see('2/2');
+  await app.page.getByPlaceholder('-Nhập số người-').fill('1');
+  await save();
+  const [first, second] = await app.sent('TaoDon_TNCN');
+  const people = (first!.NguoiDinhKem as unknown[]).slice(0, 1);
+  const changed = { pr_key: second!.pr_key, so_nguoi_tg: 1, tong_phi: 150_000, NguoiDinhKem: people };
+  assert.deepEqual({ ...second, Sign: '' }, { ...first, ...changed, Sign: '' });
+  assert.notEqual(second!.pr_key, '0');
+});

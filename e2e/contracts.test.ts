@@ -1,0 +1,131 @@
+import assert from 'node:assert/strict';
+import { type App, journey } from './journey.ts';
+
+const CUSTOMER = '0900123456';
+const VEHICLES = 'Bảo hiểm xe cơ giới';
+
+/** Two touches from the home page, and the certificates are on the screen. */
+async function openContracts(app: App, id: string, kind = VEHICLES) {
+  await app.signIn(id);
+  await app.press('Quản lý hợp đồng');
+  await app.press(kind);
+  await codes(app).first().waitFor();
+}
+const codes = ({ page }: App) => page.getByRole('button', { name: /^QR, / }).filter({ visible: true });
+const sheet = ({ page }: App) => page.getByRole('dialog', { name: 'Thông tin đơn bảo hiểm' });
+const openFirst = (app: App) => app.press('Xem chi tiết', 'link');
+
+async function remove(app: App, plate: string) {
+  await app.page.getByRole('button', { name: new RegExp(`^Xoá, .*${plate}`) }).focus();
+  await app.page.keyboard.press('Enter');
+  await app.press('Đồng ý');
+}
+
+/** The states of which contracts were asked for: 0 for expired ones. */
+const asked = async (app: App) => (await app.sent('Get_List_QLHD')).map(({ check_status }) => check_status);
+
+journey('a driver finds a certificate, shows it in full, and keeps it when its removal is refused', async app => {
+  await openContracts(app, CUSTOMER);
+  await app.isAccessible();
+  await codes(app).first().click();
+  await app.press('Đóng');
+
+  await app.fill(/^Tìm số seri/, 'quynh huong');
+  await app.see('29H154321');
+  assert.equal(await app.page.getByText('Lê Hoàng Phúc').count(), 0);
+  await app.disturb({ operation: 'Get_ChiTiet_XM_XCG', refuse: 'Hợp đồng đang được cập nhật' });
+  await openFirst(app);
+  await app.see('Hợp đồng đang được cập nhật');
+  await app.press('OK');
+  await openFirst(app);
+  await sheet(app).getByText('RLHJF5800N54321').waitFor();
+  await app.press(/^Bảo hiểm bắt buộc trách nhiệm dân sự/);
+  await app.see('150.000.000 đồng/người/vụ');
+  await app.isAccessible();
+  await app.press('Xong');
+  await sheet(app).waitFor({ state: 'detached' });
+
+  await app.disturb({ operation: 'Delete_Service_By_User', refuse: 'Không xoá được' });
+  await remove(app, '29H154321');
+  await app.see('Không xoá được');
+  await app.press('OK');
+  await app.see('29H154321');
+  await remove(app, '29H154321');
+  await app.page.getByText('29H154321').waitFor({ state: 'detached' });
+});
+
+journey('expired contracts come anew each time people see them, valid ones only once', async app => {
+  await openContracts(app, CUSTOMER);
+  await app.press('HĐBH đã hết hạn', 'tab');
+  await codes(app).first().waitFor();
+  await openFirst(app);
+  await app.press('Xong');
+  await sheet(app).waitFor({ state: 'detached' });
+  await app.press('HĐBH còn hiệu lực', 'tab');
+  await app.press('HĐBH đã hết hạn', 'tab');
+  assert.deepEqual(await asked(app), [1, 0, 0, 0]);
+});
+
+journey('who has no connection reads so, and finds the contracts when it is back', async app => {
+  await app.disturb({ operation: 'Get_List_QLHD', break: true });
+  await app.signIn(CUSTOMER);
+  await app.press('Quản lý hợp đồng');
+  await app.press(VEHICLES);
+  await app.see('Vui lòng kiểm tra kết nối internet và thử lại sau');
+  await app.press('HĐBH đã hết hạn', 'tab');
+  await codes(app).first().waitFor();
+  await app.press('HĐBH còn hiệu lực', 'tab');
+  await codes(app).first().waitFor();
+});
+
+journey('a policy that is in nobody’s list is found by the code on its certificate, and added', async app => {
+  await openContracts(app, CUSTOMER);
+  await codes(app).first().click();
+  await app.page.waitForTimeout(300);
+  const code = await app.page.getByRole('dialog', { name: 'QR' }).screenshot();
+  await app.press('Đóng');
+  await remove(app, '29H154321');
+  await app.page.getByText('29H154321').waitFor({ state: 'detached' });
+
+  await app.press('Tra cứu');
+  await app.see('Tra cứu đơn bảo hiểm');
+  await app.fill('Biển kiểm soát', '29H154321');
+  await app.press('Tra cứu');
+  await app.see('Quý khách vui lòng nhập thông tin ngày kết thúc bảo hiểm');
+  await app.press('OK');
+  await app.fill('Số giấy chứng nhận bảo hiểm', '1');
+  await app.press('Tra cứu');
+  await app.see('Không tìm thấy số đơn bảo hiểm');
+  await app.press('OK');
+
+  await app.press('Quét QR Code');
+  const picture = { name: 'code.png', mimeType: 'image/png', buffer: code };
+  await app.disturb({ operation: 'GetInformationQR', break: true });
+  const scan = async () => {
+    const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.press('Chọn ảnh')]);
+    await chooser.setFiles(picture);
+  };
+  await scan();
+  await app.see('Lỗi');
+  await app.press('OK');
+  await scan();
+  await app.page.waitForFunction(() => [...document.querySelectorAll('input')].some(({ value }) => /MOTO/.test(value)));
+
+  await app.press('Tra cứu');
+  await app.see('Kết quả tra cứu hợp đồng');
+  await app.press('Bảo hiểm bắt buộc và tự nguyện xe máy');
+  await sheet(app).waitFor();
+  await app.disturb({ operation: 'Add_Service_By_User', break: true });
+  await app.press('Xong');
+  await app.see('Lỗi');
+  await app.press('OK');
+  await app.disturb({ operation: 'Add_Service_By_User', refuse: 'Hợp đồng đã có trong danh sách' });
+  await app.press('Xong');
+  await app.see('Hợp đồng đã có trong danh sách');
+  await app.press('OK');
+  await app.press('Xong');
+  await app.see('HĐBH của quý khách đã được thêm vào mục Quản lý hợp đồng');
+  await app.press('OK');
+  await app.see('HĐBH còn hiệu lực');
+  await app.see('29H154321');
+});

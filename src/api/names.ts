@@ -1,0 +1,58 @@
+/** Pick lists of the issuance service. */
+export type CatalogueName =
+  // Vehicles: kinds, makes, models, tariffs, further terms
+  | 'LOAIXEMOTOR'
+  | 'LOAIXEAUTO'
+  | 'HIEUXEMOTOR'
+  | 'HIEUXEAUTO'
+  | 'DONGXE'
+  | 'DM_TENLOAIXE_XCG'
+  | 'DM_NHBIEUPHI_XCG'
+  | 'DM_BIEUPHI_XCG'
+  | 'DM_MTN_XEMAY'
+  | 'DKBSAUTO'
+  | 'DM_GPLX'
+  // Places: provinces, also by region, and their districts; garages, hospitals
+  | 'DMTINH'
+  | 'DMTINH_TVM'
+  | 'DIADIEM_BH'
+  | 'DM_GARA'
+  | 'DMCSYT'
+  // Sales: groups, channels, officers, agents, brokers, customers, lists, promotions, deductibles
+  | 'NHOMKENH'
+  | 'KENHBH'
+  | 'CBKT'
+  | 'TEN_CBKT'
+  | 'PTKT'
+  | 'DAILY'
+  | 'MOIGIOI'
+  | 'KHACHHANG'
+  | 'KHACHHANG_NGANHANG'
+  | 'LOAIBK'
+  | 'MAKMLUMO'
+  | 'DMMKTLUMO'
+  | 'EMAIL_KSTT'
+  // Houses
+  | 'NAMXAYDUNG'
+  | 'MUCDICH_SD';
+
+/** Pick lists of the social-insurance service. */
+export type SocialCatalogueName =
+  | `dm_bhxh_${'tinh' | 'huyen' | 'xa' | 'benhvien' | 'dantoc' | 'loaigiayto' | 'quanhe' | 'quoctich'}`
+  | `dm_bhxh_${'phuongan_bhxh' | 'phuongan_bhyt' | 'phuongthucdong' | 'donvibaohiem'}`
+  | 'dm_donvi'
+  | 'dm_pban'
+  | 'dm_cbcnv'
+  | 'dm_user';
+
+/** Papers that are read from their photo. */
+export type PaperKind = 'PassPort_OCR' | 'VehicleRegistration_OCR' | 'VehicleInspection_OCR' | 'DrivingLicense_OCR';
+
+/** What the first argument of these operations may be, so that no name is misspelt. */
+export interface Named {
+  danhMucRURA: CatalogueName;
+  danhMucRURA_Locale: CatalogueName;
+  danhMucQLCDCATE: CatalogueName;
+  GetDanhMucBHXH: SocialCatalogueName;
+  passPort_OCR: PaperKind;
+}

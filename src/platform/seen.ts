@@ -1,0 +1,28 @@
+import { use, useCallback, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+
+/** Gives what tells whether people see this page now: another one, or a sheet, may lie above it. */
+export function useSeen(): () => boolean {
+  const page = use(NavigationContext);
+  return useCallback(() => page?.isFocused() ?? true, [page]);
+}
+
+/** The same, followed. */
+export function useIsSeen(): boolean {
+  const page = use(NavigationContext);
+  const listen = useCallback(
+    (tell: () => void) => {
+      const stops = [page?.addListener('focus', tell), page?.addListener('blur', tell)];
+      return () => stops.forEach(stop => stop?.());
+    },
+    [page],
+  );
+  return useSyncExternalStore(listen, useSeen());
+}
+
+/** Runs when the page is left, by whatever way, and before the next one begins. */
+export function useLeaving(leave: () => void): void {
+  const page = use(NavigationContext);
+  const run = useEffectEvent(leave);
+  useEffect(() => page?.addListener('beforeRemove', () => run()), [page]);
+}

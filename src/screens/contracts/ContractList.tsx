@@ -1,0 +1,31 @@
+import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { EmptyState } from '../../components/EmptyState';
+import { PagedList } from '../../components/PagedList';
+import type { PagedList as List } from '../../stores/pagedList';
+
+interface Contract {
+  pr_key: number;
+  so_the?: string;
+}
+
+interface ContractListProps<Row> extends Omit<ComponentProps<typeof PagedList<Row>>, 'list' | 'keyOf' | 'empty'> {
+  list: List<Row>;
+  isSeen: boolean;
+  /** Asked for anew each time people come to it: contracts expire by themselves. */
+  fresh?: boolean;
+}
+
+const keyOf = ({ pr_key, so_the }: Contract) => `${pr_key} ${so_the}`;
+
+/** Contracts, or what happened if they didn't come. */
+export function ContractList<Row extends Contract>({ list, isSeen, fresh, ...props }: ContractListProps<Row>) {
+  const begun = useRef(false);
+  const [isThere, setThere] = useState(false);
+  useEffect(() => {
+    if (!isSeen) return;
+    if (!begun.current || list.failed.get()) void list.start().then(() => setThere(true));
+    else if (fresh) void list.reload();
+    begun.current = true;
+  }, [isSeen, list, fresh]);
+  return <PagedList list={list} keyOf={keyOf} empty={isThere ? <EmptyState /> : undefined} {...props} />;
+}

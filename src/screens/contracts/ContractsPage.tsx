@@ -1,0 +1,38 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Page } from '../../components/Page';
+import { colors, space } from '../../components/theme';
+import { ListBadge } from '../../components/Titles';
+import { TopTabs } from '../../components/TopTabs';
+import type { IconName } from '../../data/icons';
+import type { TextKey } from '../../i18n/language';
+import { useLeaving } from '../../platform/seen';
+import { clearForms } from '../../stores/clearForms';
+
+interface ContractsPageProps {
+  t: TextKey;
+  icon: IconName;
+  valid: (isSeen: boolean) => ReactElement;
+  expired: (isSeen: boolean) => ReactElement;
+  footer?: ReactNode;
+}
+
+/** What a person is covered by now, and what they were covered by before. */
+export function ContractsPage({ t, icon, valid, expired, footer }: ContractsPageProps) {
+  useLeaving(() => clearForms('page'));
+  return (
+    <Page t="quanlyhopdongbh" scrolls={false} table footer={footer}>
+      <View style={styles.head}>
+        <ListBadge t={t} icon={icon} />
+      </View>
+      <TopTabs
+        tabs={[
+          { t: 'valid_insurance_policy', content: valid },
+          { t: 'expired_insurance_policy', content: expired },
+        ]}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ head: { padding: space.row, backgroundColor: colors.paper } });

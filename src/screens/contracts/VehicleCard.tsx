@@ -1,0 +1,74 @@
+import { memo } from 'react';
+import { FactCard } from '../../components/FactCard';
+import { SwipeRow } from '../../components/SwipeRow';
+import { useNames } from '../../i18n/language';
+import type { VehicleContract } from '../../stores/contractStores';
+import { DATE_TIME_FORMAT, fullDay, rewriteDay } from '../../utils/dates';
+import type { FoundPolicy } from './vehicles';
+
+interface VehicleCardProps {
+  owner: string;
+  plate: string;
+  start: string;
+  end: string;
+  serial: string;
+  product: string;
+  qr?: string;
+  onPress?: () => void;
+}
+
+const VehicleCard = ({ owner, plate, start, end, serial, product, ...card }: VehicleCardProps) => (
+  <FactCard
+    title={product}
+    facts={[
+      { t: 'name_owner_kb', value: owner, wide: true },
+      { t: 'sea_of_control', value: plate, wide: true, strong: true },
+      { t: 'duration_insurrance', value: `${start} - ${end}`, wide: true },
+      { t: 'soanchi', value: serial },
+      { t: 'loaihinhbaohiem', value: product },
+    ]}
+    {...card}
+  />
+);
+
+/** "2025-01-01T00:00:00" as people write it. */
+const dayOf = (date: string) => rewriteDay(date.slice(0, 10), 'YYYY-MM-DD', DATE_TIME_FORMAT) || date;
+
+interface ContractCardProps {
+  contract: VehicleContract;
+  onOpen: (contract: VehicleContract) => unknown;
+  onRemove: (contract: VehicleContract) => unknown;
+}
+
+/** In `memo`, since the list asks for all its rows whenever one is added. */
+export const ContractCard = memo(function ContractCard({ contract, onOpen, onRemove }: ContractCardProps) {
+  const product = useNames()(contract.ten_sp, contract.ten_sp_eng);
+  const label = [contract.ten_khach, contract.bien_ksoat].filter(Boolean).join(', ');
+  return (
+    <SwipeRow label={label} deeds={[{ icon: 'remove', t: 'xoa', onPress: () => void onRemove(contract) }]}>
+      <VehicleCard
+        owner={contract.ten_khach}
+        plate={contract.bien_ksoat}
+        start={dayOf(contract.ngay_dau_seri)}
+        end={dayOf(contract.ngay_cuoi_seri)}
+        serial={contract.so_seri}
+        product={product}
+        qr={contract.data_qr}
+        onPress={() => void onOpen(contract)}
+      />
+    </SwipeRow>
+  );
+});
+
+/** Its details are found by the certificate's number only. */
+export const FoundCard = ({ policy, onOpen }: { policy: FoundPolicy; onOpen: (policy: FoundPolicy) => unknown }) => (
+  <VehicleCard
+    owner={policy.ten_khach}
+    plate={policy.bien_ksoat}
+    start={fullDay(policy.ngay_dau)}
+    end={fullDay(policy.ngay_cuoi)}
+    serial={policy.so_ac}
+    product={useNames()(policy.ten_sp, policy.ten_sp_ta)}
+    onPress={policy.so_ac ? () => void onOpen(policy) : undefined}
+  />
+);

@@ -1,0 +1,95 @@
+import { readInsured } from '../../../api/people';
+import { asAmount, asFlag, asText, type Sent } from '../../../api/read';
+import { fromBody, type Rows, toBody } from '../../../forms/body';
+import type { Draft } from '../../../forms/draft';
+import { now } from '../../../utils/dates';
+import type { SalesData } from '../shared/order';
+import { coverEnd } from '../shared/period';
+import { SALES, sold } from '../shared/sales';
+import type { AccidentOrder } from './record';
+
+const texts = {
+  khach_hang: 'ownerNameThamGia',
+  NguoiMua_BH: 'ownerNameThamGia',
+  dien_thoai: 'phoneNumber',
+  Email: 'email',
+  dia_chi: 'ownerAddressThamGia',
+  ma_tinh: 'ma_tinh',
+  ngay_batdau: 'ngayDauBH',
+  StartTime: 'GioDau',
+  sotien_bh: 'sotien_bh',
+  STBH__quytac_hienhanh: 'sotien_bh',
+  tong_tienbh: 'sotien_bh',
+  so_donbh: 'so_donbh',
+  so_ctu: 'so_ctu',
+  ma_sovat: 'taxNumber',
+  ttin_hd_dientu: 'detailedDescriptionTaxNumber',
+  nmua_hang: 'buyer',
+  dchi_xhoadon: 'address',
+  ma_donvi: 'ma_donvi',
+  ma_pkt: 'ma_pkt',
+  Select_Ma_CanBo_KT: 'ma_canbo_kt',
+  select_nhomkenh: 'nhom_kenh',
+  select_kenhbh: 'kenh_bh',
+  select_phuongthuc_kt: 'phuongthuc_kt',
+  select_MoiGioi: 'ma_moigioi',
+  select_PhuongThuc_ThanhToan: 'pt_thanh_toan',
+  NgayThanhToan: 'NgayThanhToan',
+  MaKhach: 'ma_khach',
+} as const satisfies Rows<AccidentOrder, string>;
+
+/** What the service asks of all orders, and this one has nothing to say of. */
+const fixed = {
+  ...{ uploadcontent_FileName: '', FileSize: '', file_GYC: '', link_filehd: '', so_don_lumo: '' },
+  ...{ nnghe_kd: '', so_cmt_hochieu: '', phi_giamphi: 0, tyle_bt: 0 },
+  ...{ pvbh_quytac_hienhanh: true, loai_dcap: false, hopdong: false },
+};
+
+export const accidentEnd = ({ ngayDauBH, GioDau }: Partial<AccidentOrder>) => coverEnd(ngayDauBH, GioDau);
+
+/** What `taoDonBHTaiNanCaNhan` wants to know. */
+export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<SalesData>) {
+  const { user } = draft;
+  const order = sold(SALES.accident, draft, referral);
+  const { people = [], tyLePhi } = order;
+  const { day, time } = accidentEnd(order);
+  return {
+    ...fixed,
+    ...toBody(texts, order, ''),
+    pr_key: order.pr_key || '0',
+    ma_user: user.ma_user,
+    thoihan_bh: day,
+    EndTime: time,
+    is_hdon_dt: order.getE_bill ?? false,
+    select_PhuongThuc_ThanhToan: order.pt_thanh_toan || 1,
+    NgayThanhToan: order.NgayThanhToan || now(),
+    select_Daily: order.ma_daily ?? '',
+    phi_moi_gioi: order.tyle_moigioi ?? 0,
+    tong_phi: order.phiBH ?? '',
+    phi_tyle_phi: tyLePhi ?? 0,
+    tyle_phi_quytac_hienhanh: tyLePhi ?? '',
+    so_nguoi_tg: people.length,
+    NguoiDinhKem: people.map(({ ho_ten = '', gioi_tinh = '', ngay_sinh = '', cmt_hc = '' }) => ({
+      ...{ ho_ten, gioi_tinh, ngay_sinh, cmt_hc },
+      ...{ dia_chi: '', dien_thoai: '' },
+    })),
+  };
+}
+
+/** A stored order as the form holds it: what nobody changes goes out again as it was. */
+export function fromStoredAccident(stored: Sent): Partial<AccidentOrder> {
+  const people = Array.isArray(stored.NguoiDinhKem) ? (stored.NguoiDinhKem as Sent[]) : [];
+  return {
+    ...fromBody(texts, stored, asText),
+    ma_user: asText(stored.ma_user),
+    // they don't get these certificates
+    ds_email_kstt: '',
+    ma_khach: asText(stored.MaKhach).split(' - ')[0],
+    ma_daily: asText(stored.select_DaiLy),
+    getE_bill: asFlag(stored.is_hdon_dt),
+    people: people.map(readInsured),
+    phiBH: asAmount(stored.tong_phi),
+    tyLePhi: Number(asText(stored.tyle_phi_quytac_hienhanh)),
+    tyle_moigioi: Number(asText(stored.phi_moi_gioi)),
+  };
+}

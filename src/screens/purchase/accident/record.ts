@@ -1,0 +1,16 @@
+import type { Insured } from '../../../forms/people';
+import { onClear } from '../../../stores/clearForms';
+import { recordValue } from '../../../utils/observable';
+import type { PeopleOrder } from '../people/record';
+
+/** Up to nine people, who are insured for the same sum. */
+export interface AccidentOrder extends PeopleOrder, Insured {
+  sotien_bh: string;
+  /** What a year costs for each of them. */
+  personPremium: number;
+  /** The broker's rate. */
+  tyle_moigioi: number;
+}
+
+export const accidentOrder = recordValue<AccidentOrder>();
+onClear('order', accidentOrder.clear);

@@ -1,0 +1,12 @@
+import { request } from '../../../api/request';
+import { premisesInputs } from '../property/premises';
+import { propertyPremium } from '../property/premium';
+import type { FireOrder } from './order';
+
+export const premium = {
+  ...propertyPremium(
+    (order: Partial<FireOrder>) => premisesInputs(order),
+    about => request.byName('Get_TongPhi_ChayRuiRo', { ...about, phi_giamphi: 0 }),
+  ),
+  missing: 'msg_phi_nhapsotien_daydu' as const,
+};

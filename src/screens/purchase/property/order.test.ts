@@ -1,0 +1,141 @@
+import type { Sent } from '../../../api/read';
+import { fireItems, houseItems } from '../../../data/property';
+import type { Draft } from '../../../forms/draft';
+import type { UserInfo } from '../../../stores/userStore';
+import { fireBody, type FireOrder, fromStoredFire } from '../fire/order';
+import { fromStoredHouse, houseBody, type HouseOrder } from '../house/order';
+import { salesOfReferral } from '../shared/sales';
+import type { PremisesOrder } from './premises';
+
+const customer = { ma_user: '0900000001' } as UserInfo;
+const seller = {
+  ...{ ma_user: 'AN01', ma_donvi: '31', ma_phong: '3101', ma_cbo: 'CB01', khach_le: 'KL31', ma_kenh: '802' },
+} as UserInfo;
+
+const premises: Partial<PremisesOrder> = {
+  ownerNameThamGia: 'Lê Minh Anh',
+  ownerAddressThamGia: '1 Bạch Đằng, Huế',
+  phoneNumber: '0900000005',
+  email: 'anh@example.com;binh@example.com',
+  idNumber: '001188000123',
+  ma_tinh: '01',
+  ten_tinh: '01 - Hà Nội - Ha Noi',
+  ma_huyen: '010030',
+  ten_huyen: '010030 - Hai Bà Trưng - Hai Ba Trung',
+  ma_xa: '01003002',
+  ten_xa: '01003002 - Phường Hòa Bình - Hoa Binh Ward',
+  street: 'Số 5, ngõ 12 phố Hoa',
+  nam_xaydung: '3',
+  muc_dich_sd: '01',
+  dia_chi_th: '2 Phố Huế, Hà Nội',
+  ngayDauBH: '29/02/2028',
+  GioDau: '00:00',
+  isZalo: true,
+  getE_bill: true,
+  buyer: 'Công ty Hoa',
+  taxNumber: '0100000001',
+};
+const frame = houseItems('').map((item, i) =>
+  i ? item : { ...item, isChecked: true, so_tien: '2.000.000.000', ty_le: '0,095' },
+);
+const house: Partial<HouseOrder> = {
+  ...premises,
+  list_hmbh: frame,
+  giatri_taisan: '2.500.000.000',
+  muc_khautru: '5.000.000',
+  ttin_bosung: 'Nhà ba tầng',
+  photo: 'data:image/jpeg;base64,/9j/4AAQ',
+  ma_khach_th: 'NH011',
+  ten_khach_th: 'NH011 - Ngân hàng Sông Hồng',
+};
+const fire: Partial<FireOrder> = {
+  ...premises,
+  list_hmbh: fireItems().map(item => ({ ...item, isChecked: true, so_tien: '500.000.000', ty_le: '0.2' })),
+  isNew: true,
+  nganh_nghe_kd: 'Bán vải',
+  ma_rui_ro: '410409',
+  ng_gdich_th: 'Lê Minh Anh',
+  tong_phi: 3_300_000,
+};
+const provinces = { ma_donvi: '01', ma_pkt: '0101', ma_khach: 'KL01', nhom_kenh: '008', kenh_bh: '802' };
+const theirs = { ...provinces, phuongthuc_kt: '32', ma_canbo_kt: 'CB0101', pt_thanh_toan: '1' };
+const agents = { ma_khach: 'KL31', nhom_kenh: '999', phuongthuc_kt: '1', ma_daily: 'DL31', pt_thanh_toan: '2' };
+
+const draftOf = <T extends PremisesOrder>(order: Partial<T>, more: Partial<T> = {}, user = customer): Draft<T> => ({
+  ...{ order: { ...order, ...more }, user, isManager: user === seller },
+});
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
+afterEach(() => jest.useRealTimers());
+
+/** As the service gives it back. */
+const stored = (body: ReturnType<typeof houseBody | typeof fireBody>): Sent => ({
+  ...body,
+  StartTime: `${body.ngay_batdau} ${body.StartTime}`,
+  EndTime: `${body.thoihan_bh} ${body.EndTime}`,
+  list_hangmuc: body.list_hangmuc.map(item => ({ ...item, tylephi_bh: Number(item.tylephi_bh) })),
+  file_GYC: '/GYC/1001.jpg',
+  select_MaKhachTH_text: 'NH011 - Ngân hàng Sông Hồng',
+  ma_gthieu: '',
+});
+
+const asText = (body: object) =>
+  JSON.parse(JSON.stringify(body, (_, value) => (typeof value === 'object' ? value : String(value))));
+
+test.each([
+  ["a customer's", draftOf(house, theirs)],
+  [
+    'one that pays the owner',
+    draftOf(house, { ...theirs, paysBuyer: true, ng_gdich_th: 'Lê Minh Anh', ma_khach_th: '' }),
+  ],
+  ["staff's", draftOf(house, { ...agents, NgayThanhToan: '01/02/2028' }, seller)],
+])('%s house order that nobody changes goes out again as it was', (_, draft) => {
+  const first = houseBody(draft);
+  jest.setSystemTime(new Date(2028, 1, 25));
+  const { photo, ...order } = fromStoredHouse(stored(first), '');
+  expect(photo).toBe('/GYC/1001.jpg'); // fetched by the form
+  const again = houseBody({ ...draft, order: { ...order, photo: house.photo, pr_key: '1001' } });
+  expect(asText(again)).toEqual(asText({ ...first, pr_key: '1001' }));
+});
+
+test.each([
+  ["a customer's", draftOf(fire, theirs)],
+  ['one that goes on', draftOf(fire, { ...theirs, isNew: false })],
+  ["staff's", draftOf(fire, agents, seller)],
+])('%s fire order that nobody changes goes out again as it was', (_, draft) => {
+  const first = fireBody(draft);
+  jest.setSystemTime(new Date(2028, 1, 25));
+  const again = fireBody({ ...draft, order: { ...fromStoredFire(stored(first)), pr_key: '1001' } });
+  expect(asText(again)).toEqual(asText({ ...first, pr_key: '1001' }));
+});
+
+test('the service is told what the form shows', () => {
+  expect(houseBody(draftOf(house, { ...theirs, paysBuyer: true }))).toMatchObject({
+    dia_chi: 'Số 5, ngõ 12 phố Hoa, Phường Hòa Bình, Hai Bà Trưng, Hà Nội',
+    diachi_nguoibh: '1 Bạch Đằng, Huế',
+    ngay_batdau: '29/02/2028',
+    thoihan_bh: '28/02/2029',
+    EndTime: '23:59',
+    NgayThanhToan: '25/02/2028',
+    MaKhachTH: '',
+    file_GYC: '/9j/4AAQ',
+    tong_tienbh: 2_000_000_000,
+    list_hangmuc: [{ select_Danhsach_hangmuc: '020121', sotien_bh: 2_000_000_000, tylephi_bh: '0.095' }],
+    tong_phi: 0,
+  });
+  expect(fireBody(draftOf(fire, theirs))).toMatchObject({
+    NgayThanhToan: '20/02/2028',
+    MaKhachTH: 'KL01',
+    tyle_phi: 0.2,
+    loai_dcap: true,
+    tong_tienbh: 1_500_000_000,
+    tong_phi: 3_300_000,
+  });
+});
+
+test('a referral changes whose sale it is', () => {
+  const referral = salesOfReferral({ ma_donvi: '05', ma_pkt: 'P05', ma_cbkt: 'CB05', ma_daily: 'DL05' }, 'KL05');
+  const sale = { ma_donvi: '05', ma_pkt: 'P05', Select_Ma_CanBo_KT: 'CB05', select_DaiLy: 'DL05', MaKhach: 'KL05' };
+  expect(houseBody(draftOf(house, theirs), referral)).toMatchObject(sale);
+  expect(fireBody(draftOf(fire, theirs), referral)).toMatchObject({ ...sale, MaKhachTH: 'KL05' });
+});

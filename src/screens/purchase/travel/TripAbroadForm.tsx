@@ -1,0 +1,67 @@
+import { DropdownField } from '../../../components/pickers/DropdownField';
+import { Rows } from '../../../components/Rows';
+import { TextField } from '../../../components/TextField';
+import { Reminder, SectionTitle } from '../../../components/Titles';
+import { TRAVEL_PROGRAMMES } from '../../../data/programmes';
+import type { StepProps } from '../../../forms/Wizard';
+import { type TextKey, useT } from '../../../i18n/language';
+import { useValue } from '../../../utils/observable';
+import { daysAbroad, travellersAbroad, tripAbroadChecks } from './checks';
+import { PACKAGES, programmeSums } from './options';
+import { tripAbroadPremium } from './premium';
+import { isFamily, trip } from './record';
+import { TripForm } from './TripForm';
+
+export function TripAbroadForm(step: StepProps) {
+  const t = useT();
+  const programme = useValue(trip, order => order.programme);
+  const hasChildren = useValue(trip, isFamily);
+  return (
+    <TripForm
+      {...step}
+      checks={tripAbroadChecks}
+      premium={tripAbroadPremium}
+      days={daysAbroad}
+      travellers={travellersAbroad}
+      family={
+        hasChildren && (
+          <>
+            <ChildrenField name="childrenUnder18" t="songuoicon_duoi18t" />
+            <ChildrenField name="childrenFrom18" t="songuoicon_tu18t" />
+          </>
+        )
+      }
+    >
+      <TextField of={trip} name="destination" t="destination" placeholder={t('inputDestination')} />
+      <DropdownField
+        of={trip}
+        value="programme"
+        entries={TRAVEL_PROGRAMMES.map(({ code, title }) => ({ Text: t(title), Value: code }))}
+        t="chuong_trinh_bh"
+        placeholder={t('chooseInsuranceProgram')}
+      />
+      {!!programme && (
+        <>
+          <SectionTitle t="so_tienbh_qloichin" />
+          <Rows rows={programmeSums(programme)} />
+        </>
+      )}
+      <DropdownField
+        of={trip}
+        value="goi_bh"
+        entries={PACKAGES.map(({ code, title }) => ({ Text: t(title), Value: code }))}
+        t="insurancePackage"
+        placeholder={t('chooseInsurancePackage')}
+        search={false}
+      />
+      {hasChildren && <Reminder t="canhBaoChuongTrinh" />}
+    </TripForm>
+  );
+}
+
+function ChildrenField({ name, t: label }: { name: 'childrenUnder18' | 'childrenFrom18'; t: TextKey }) {
+  const t = useT();
+  return (
+    <TextField of={trip} name={name} t={label} placeholder={t('nhap_songuoi')} inputMode="numeric" maxLength={2} />
+  );
+}
