@@ -1,24 +1,32 @@
 import { AmountBand, Rows } from '../../../components/Rows';
-import { orderItems, sumOf } from '../../../data/property';
+import type { TextKey } from '../../../i18n/language';
 import { formatMoney } from '../../../utils/money';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import type { PremisesOrder } from './premises';
+import type { PropertyOrder } from './record';
 import { money } from './summary';
 
-/** What the ticked items come to, and what their cover costs; it follows each change. */
-export function PremiumRows({
+/** What the cover costs; it follows each change. */
+export function PremiumRows<T extends PropertyOrder>({
   of,
+  sum,
+  sumLabel,
   ownShare,
+  t = 'sumCostInsuranceofVat',
 }: {
-  of: RecordValue<PremisesOrder>;
+  of: RecordValue<T>;
+  /** What everything is insured for: without it there is nothing to price. */
+  sum: (order: Partial<T>) => number;
+  /** Names it; without a name it is shown elsewhere. */
+  sumLabel?: TextKey;
   /** What the insured bears of each loss, where nobody can change it. */
   ownShare?: number;
+  t?: TextKey;
 }) {
-  const sum = useValue(of, ({ list_hmbh }) => sumOf(orderItems(list_hmbh)));
+  const insured = useValue(of, sum);
   const withoutTax = useValue(of, order => order.phi_chuavat);
   const premium = useValue(of, order => order.tong_phi);
   /** On its way, or there is nothing to price yet. */
-  const shown = (amount: number | undefined) => (sum && amount === undefined ? '…' : formatMoney(amount));
+  const shown = (amount: number | undefined) => (insured && amount === undefined ? '…' : formatMoney(amount));
   return (
     <>
       <Rows
@@ -26,10 +34,10 @@ export function PremiumRows({
           ownShare === undefined
             ? { t: 'phibaohiem_chuavat', value: `${shown(withoutTax)} VNĐ` }
             : { t: 'deductible', value: money(ownShare) },
-          { t: 'total_money_insurance', value: money(sum) },
+          !!sumLabel && { t: sumLabel, value: money(insured) },
         ]}
       />
-      <AmountBand t="sumCostInsuranceofVat" amount={shown(premium)} />
+      <AmountBand t={t} amount={shown(premium)} />
     </>
   );
 }
