@@ -26,7 +26,7 @@ export function HouseholdForm({
   children,
   ...step
 }: StepProps & { terms: HouseholdTerms; children: ReactNode }) {
-  const { of, readsCard, last, checks, invoice, sale } = terms;
+  const { of, readsCard, checks, invoice, sale } = terms;
   const premium = usePremium(
     of,
     propertyPremium((order: Partial<HouseholdOrder>) => premiumInputs(order, itemsOf(terms, order)), terms.price),
@@ -48,7 +48,7 @@ export function HouseholdForm({
       />
       <SectionTitle icon="document" t="View_thu_huong_bh" require />
       <BeneficiaryFields of={of} />
-      <PeriodFields of={of} end={end} first="firstDateOfInsurrance" last={last} />
+      <PeriodFields of={of} end={end} first="firstDateOfInsurrance" />
       {children}
       <InvoiceSection of={of} form={invoice} />
       <SalesDataSection of={of} terms={sale} />

@@ -24,7 +24,6 @@ const terms: HouseholdTerms = {
   programmes: [HOME_PROGRAMME],
   price: about => request.byName('Get_TongPhi_ToanDien_NgoiNha', about),
   readsCard: true,
-  last: 'end_date',
   checks: [
     needs('ownerNameThamGia', 'msg_nhap_nguoi_dcbh'),
     needs('ownerAddressThamGia', 'msg_diachi_nguoi_dcbh'),

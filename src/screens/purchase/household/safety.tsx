@@ -24,7 +24,6 @@ const terms: HouseholdTerms = {
   of: safety,
   programmes: SAFETY_PROGRAMMES,
   price: about => request.byName('Get_TongPhi_AnToan_HGD', about),
-  last: 'lastDayOfInsurance',
   checks: [
     needs('ownerNameThamGia', 'msg_nhap_nguoi_dcbh'),
     needs('street', 'msg_nhap_dia_chi'),
