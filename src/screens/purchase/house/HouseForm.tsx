@@ -84,6 +84,7 @@ function BankField() {
       value="ma_khach_th"
       text="ten_khach_th"
       t="nganhangthuhuong"
+      after={isManager ? undefined : ['ma_tinh', 'msg_chon_tinhtp']}
       list={({ pr_key, ma_user, ma_donvi: unit }) =>
         isManager || unit ? { name: 'KHACHHANG_NGANHANG', unit, ...(pr_key && { user: ma_user }) } : undefined
       }

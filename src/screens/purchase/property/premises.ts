@@ -13,6 +13,7 @@ import type { PropertyOrder } from './record';
 export interface PremisesOrder extends PropertyOrder, InsuredThings {
   /** What it is used for. */
   muc_dich_sd: string;
+  ten_muc_dich_sd: string;
 }
 
 /** Fields of the service that no form fills. */
@@ -43,6 +44,7 @@ export const fromStoredPremises = (stored: Sent): Partial<PremisesOrder> => ({
   ...fromAddress(asText(stored.dia_chi), asText(stored.select_DiaDiem)),
   ownerAddressThamGia: asText(stored.diachi_nguoibh),
   muc_dich_sd: asText(stored.select_danhsach_msudung),
+  ten_muc_dich_sd: asText(stored.select_mucdichsudung_text),
 });
 
 export const premisesInputs = (order: Partial<PremisesOrder>) => premiumInputs(order, orderItems(order.list_hmbh));
