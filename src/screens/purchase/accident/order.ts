@@ -1,41 +1,22 @@
 import { readInsured } from '../../../api/people';
-import { asAmount, asFlag, asText, type Sent } from '../../../api/read';
-import { fromBody, type Rows, toBody } from '../../../forms/body';
+import { asAmount, asText, type Sent } from '../../../api/read';
+import { type Rows, toBody } from '../../../forms/body';
 import type { Draft } from '../../../forms/draft';
 import { now } from '../../../utils/dates';
+import { fromStoredPeople, usualTexts } from '../people/order';
 import type { SalesData } from '../shared/order';
 import { coverEnd } from '../shared/period';
 import { SALES, sold } from '../shared/sales';
 import type { AccidentOrder } from './record';
 
 const texts = {
+  ...usualTexts,
   khach_hang: 'ownerNameThamGia',
-  NguoiMua_BH: 'ownerNameThamGia',
   dien_thoai: 'phoneNumber',
-  Email: 'email',
-  dia_chi: 'ownerAddressThamGia',
-  ma_tinh: 'ma_tinh',
-  ngay_batdau: 'ngayDauBH',
-  StartTime: 'GioDau',
+  ma_pkt: 'ma_pkt',
   sotien_bh: 'sotien_bh',
   STBH__quytac_hienhanh: 'sotien_bh',
   tong_tienbh: 'sotien_bh',
-  so_donbh: 'so_donbh',
-  so_ctu: 'so_ctu',
-  ma_sovat: 'taxNumber',
-  ttin_hd_dientu: 'detailedDescriptionTaxNumber',
-  nmua_hang: 'buyer',
-  dchi_xhoadon: 'address',
-  ma_donvi: 'ma_donvi',
-  ma_pkt: 'ma_pkt',
-  Select_Ma_CanBo_KT: 'ma_canbo_kt',
-  select_nhomkenh: 'nhom_kenh',
-  select_kenhbh: 'kenh_bh',
-  select_phuongthuc_kt: 'phuongthuc_kt',
-  select_MoiGioi: 'ma_moigioi',
-  select_PhuongThuc_ThanhToan: 'pt_thanh_toan',
-  NgayThanhToan: 'NgayThanhToan',
-  MaKhach: 'ma_khach',
 } as const satisfies Rows<AccidentOrder, string>;
 
 /** What the service asks of all orders, and this one has nothing to say of. */
@@ -80,13 +61,10 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
 export function fromStoredAccident(stored: Sent): Partial<AccidentOrder> {
   const people = Array.isArray(stored.NguoiDinhKem) ? (stored.NguoiDinhKem as Sent[]) : [];
   return {
-    ...fromBody(texts, stored, asText),
-    ma_user: asText(stored.ma_user),
-    // they don't get these certificates
-    ds_email_kstt: '',
-    ma_khach: asText(stored.MaKhach).split(' - ')[0],
-    ma_daily: asText(stored.select_DaiLy),
-    getE_bill: asFlag(stored.is_hdon_dt),
+    ...fromStoredPeople(stored),
+    phoneNumber: asText(stored.dien_thoai),
+    ma_pkt: asText(stored.ma_pkt),
+    sotien_bh: asText(stored.tong_tienbh),
     people: people.map(readInsured),
     phiBH: asAmount(stored.tong_phi),
     tyLePhi: Number(asText(stored.tyle_phi_quytac_hienhanh)),
