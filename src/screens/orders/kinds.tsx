@@ -39,5 +39,5 @@ export const orderKinds: { [P in ProductId]?: Kind } = {
   rescue: readAs(async () => (await import('../purchase/car/rescue')).rescue),
   fire: readAs(async () => (await import('../purchase/fire/fire')).fireCover),
   safety: readAs(async () => (await import('../purchase/household/safety')).safetyCover),
-  home: readAs(async () => (await import('../purchase/household/home')).wholeHome),
+  home: readAs(async () => (await import('../purchase/household/wholeHome')).wholeHome),
 };

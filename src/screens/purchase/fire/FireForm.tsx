@@ -50,7 +50,7 @@ export function FireForm(step: StepProps) {
       <YearField of={fire} />
       <SectionTitle icon="papers" t="pham_vi_bh" />
       <Hint t="pham_vibh_chay_varuiro" />
-      <PremiumRows of={fire} sum={premisesSum} sumLabel="total_money_insurance" ownShare={OWN_SHARE} />
+      <PremiumRows of={fire} premium={premium} sum={premisesSum} ownShare={OWN_SHARE} />
       <InvoiceSection of={fire} form={invoice} />
       <SalesDataSection of={fire} terms={SALES.fire} />
     </FormStep>

@@ -63,7 +63,7 @@ export function HouseForm(step: StepProps) {
       {isManager ? <MoneyField of={house} name="muc_khautru" t="deductible" placeholder unit="VNĐ" /> : <OwnShare />}
       <SectionTitle icon="wholeHome" t="hangmucbhiem" require />
       <InsuredItems of={house} hasFixedRates={hasFixedRates} />
-      <PremiumRows of={house} sum={premisesSum} sumLabel="total_money_insurance" />
+      <PremiumRows of={house} premium={premium} sum={premisesSum} />
       <InvoiceSection of={house} form={invoice} />
       <SalesDataSection of={house} terms={SALES.house} />
     </FormStep>
