@@ -45,6 +45,7 @@ const covers = [
     premium: 'PhiBHTNDS',
   },
 ] as const;
+const [people, ...others] = covers;
 
 function Rates({ of }: PartProps) {
   return (
@@ -59,8 +60,9 @@ function Rates({ of }: PartProps) {
         onChange={typed => of.merge({ TyLePhiVCX: typed.replaceAll(',', '.') })}
       />
       <MoneyField of={of} name="phi_vcx" t="costInsurance" />
+      <CoverRates of={of} {...people} />
       <Amount of={of} name="phi_tndsbb" t="compulsoryCivilLiabilityInsurance" isTaken="chkthamgia_tndsbb" />
-      {covers.map(cover => (
+      {others.map(cover => (
         <CoverRates key={cover.t} of={of} {...cover} />
       ))}
       <Amount of={of} name="phi_pin" t="bao_hiem_pin_dien" />
