@@ -47,12 +47,22 @@ journey('a customer insures two people, who must be of age, and pays', async app
   await app.press('Thanh toán ngay');
   await app.see('Ngày hiệu lực không hợp lệ');
   await app.press('OK');
+  await app.disturb({ operation: 'TaoDon_TNCN', break: 'after' }); // stored, but nobody hears of it
+  await app.press('Thanh toán ngay');
+  await app.see('Lỗi');
+  await app.press('OK');
   await app.press('Thanh toán ngay');
   await app.page.frameLocator('iframe').getByRole('button', { name: 'Thanh toán' }).click();
   await app.see('Giao dịch mua bảo hiểm thành công');
-  const [, order, ...others] = await app.sent('TaoDon_TNCN');
-  assert.equal(others.length, 0);
-  assert.equal(order!.so_nguoi_tg, 2);
+  const orders = await app.sent('TaoDon_TNCN');
+  assert.deepEqual(
+    orders.map(({ so_nguoi_tg, pr_key }) => [so_nguoi_tg, pr_key !== '0']),
+    [
+      [2, false],
+      [2, false],
+      [2, true],
+    ],
+  );
 });
 
 journey('staff sell, open the order again, and insure one person less', async app => {

@@ -3,6 +3,7 @@ import { type App, journey } from './journey.ts';
 
 const CUSTOMER = '0900123456';
 const VEHICLES = 'Bảo hiểm xe cơ giới';
+const PEOPLE = 'Bảo hiểm Con người';
 
 /** Two touches from the home page, and the certificates are on the screen. */
 async function openContracts(app: App, id: string, kind = VEHICLES) {
@@ -19,6 +20,12 @@ async function remove(app: App, plate: string) {
   await app.page.getByRole('button', { name: new RegExp(`^Xoá, .*${plate}`) }).focus();
   await app.page.keyboard.press('Enter');
   await app.press('Đồng ý');
+}
+
+/** Presses what takes a picture, and gives it this one. */
+async function choose(app: App, name: string | RegExp, buffer: Buffer) {
+  const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.press(name)]);
+  await chooser.setFiles({ name: 'picture.png', mimeType: 'image/png', buffer });
 }
 
 /** The states of which contracts were asked for: 0 for expired ones. */
@@ -87,31 +94,26 @@ journey('a policy that is in nobody’s list is found by the code on its certifi
   await remove(app, '29H154321');
   await app.page.getByText('29H154321').waitFor({ state: 'detached' });
 
-  await app.press('Tra cứu');
+  await app.press(/^Tra cứu$/);
   await app.see('Tra cứu đơn bảo hiểm');
   await app.fill('Biển kiểm soát', '29H154321');
-  await app.press('Tra cứu');
+  await app.press(/^Tra cứu$/);
   await app.see('Quý khách vui lòng nhập thông tin ngày kết thúc bảo hiểm');
   await app.press('OK');
   await app.fill('Số giấy chứng nhận bảo hiểm', '1');
-  await app.press('Tra cứu');
+  await app.press(/^Tra cứu$/);
   await app.see('Không tìm thấy số đơn bảo hiểm');
   await app.press('OK');
 
-  await app.press('Quét QR Code');
-  const picture = { name: 'code.png', mimeType: 'image/png', buffer: code };
+  await app.press(/^Quét mã QR/);
   await app.disturb({ operation: 'GetInformationQR', break: true });
-  const scan = async () => {
-    const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.press('Chọn ảnh')]);
-    await chooser.setFiles(picture);
-  };
-  await scan();
+  await choose(app, 'Chọn ảnh', code);
   await app.see('Lỗi');
   await app.press('OK');
-  await scan();
+  await choose(app, 'Chọn ảnh', code);
   await app.page.waitForFunction(() => [...document.querySelectorAll('input')].some(({ value }) => /MOTO/.test(value)));
 
-  await app.press('Tra cứu');
+  await app.press(/^Tra cứu$/);
   await app.see('Kết quả tra cứu hợp đồng');
   await app.press('Bảo hiểm bắt buộc và tự nguyện xe máy');
   await sheet(app).waitFor();
@@ -128,4 +130,77 @@ journey('a policy that is in nobody’s list is found by the code on its certifi
   await app.press('OK');
   await app.see('HĐBH còn hiệu lực');
   await app.see('29H154321');
+});
+
+journey('at a hospital counter the health-care card says what it pays for', async app => {
+  await openContracts(app, CUSTOMER, PEOPLE);
+  await app.isAccessible();
+  await openFirst(app);
+  await sheet(app).getByText('001085012345').waitFor();
+  await app.press(/^Quyền lợi bảo hiểm/);
+  await app.see('- Điều trị nội trú');
+  await app.see('(Không giới hạn)');
+  await app.isAccessible();
+  await app.press('Mở Lịch sử bồi thường', 'link');
+  await app.see('BT25000871');
+});
+
+journey('a portrait goes out once, with the paper of the same person', async app => {
+  await openContracts(app, CUSTOMER, PEOPLE);
+  const picture = await app.page.screenshot();
+  const reads = (name: string) => {
+    const info = { id: '001085012345', name, dob: '15-06-1985' };
+    return app.disturb({ operation: 'PassPort_OCR', refuse: { Status: '00', Message: '', data: [{ info }] } });
+  };
+  const update = async (words: string | RegExp) => {
+    await app.press('Cập nhật');
+    await app.see(words);
+  };
+  await openFirst(app);
+  await app.press('Cập nhật thông tin', 'link');
+  await update('Quý khách vui lòng chụp ảnh chân dung!');
+  await app.press('OK');
+  await choose(app, 'Click để chụp ảnh khuôn mặt', picture);
+  await app.page.getByRole('button', { name: 'Xem ảnh 1' }).waitFor();
+  await update('Quý khách vui lòng quét OCR real time CMND/ CCCD/ Hộ chiếu!');
+  await app.press('OK');
+
+  const show = async (name: string) => {
+    await reads(name);
+    await app.press('Chụp ảnh hoặc chọn ảnh');
+    await choose(app, 'Thư viện ảnh', picture);
+    await app.see('001085012345');
+  };
+  await show('PHẠM NGỌC LAN');
+  await update(/trùng khớp với thông tin hệ thống!$/);
+  await app.press('OK');
+  await show('nguyễn văn an');
+  await update('Quý khách có muốn cập nhật thông tin!');
+  await app.disturb({ operation: 'UpdateInforInsured', refuse: 'Ảnh chân dung không rõ' });
+  await app.press('Đồng ý');
+  await app.see('Ảnh chân dung không rõ');
+  await app.press('OK');
+  await update('Quý khách có muốn cập nhật thông tin!');
+  await app.page.getByRole('button', { name: 'Đồng ý' }).dblclick();
+  await codes(app).first().waitFor();
+
+  const sent = await app.sent('UpdateInforInsured');
+  assert.equal(sent.length, 2);
+  const [portrait] = sent[1]!.data_insured as [{ file_size: string }];
+  const size = await app.page.evaluate(async uri => {
+    const { width, height } = await createImageBitmap(await (await fetch(uri)).blob());
+    return [width, height];
+  }, `data:image/jpeg;base64,${portrait.file_size}`);
+  assert.deepEqual([size, sent[1]!.So_cccd], [[400, 400], '001085012345']);
+  await openFirst(app);
+  await sheet(app).getByText('Họ và tên').waitFor();
+  assert.equal(await app.page.getByRole('link', { name: 'Cập nhật thông tin' }).count(), 0);
+});
+
+journey('what staff take off their list goes under the customer of their unit', async app => {
+  await openContracts(app, 'BINH');
+  await remove(app, '30F10037');
+  await app.page.getByText('30F10037').waitFor({ state: 'detached' });
+  const [removal] = await app.sent('Delete_Service_By_User');
+  assert.match(String(removal!.ma_user), /^KL/);
 });

@@ -43,12 +43,20 @@ export const screens: { [N in RouteName]?: Load<ParamsOf<N>> } = {
   [Screens.INSURRANCE_PERSONAL_ACCIDENT]: async () =>
     (await import('../screens/purchase/accident/accident')).AccidentPage,
   [Screens.INSURRANCE_TAISAN]: async () => (await import('../screens/purchase/house/house')).HousePage,
+  [Screens.NGUOIVAYVON]: async () => (await import('../screens/purchase/borrower/borrower')).BorrowerPage,
   [Screens.INSURRANCE_CUUHOKHANCAP]: async () => (await import('../screens/purchase/car/rescue')).RescuePage,
   [Screens.CHAYVARUIRO]: async () => (await import('../screens/purchase/fire/fire')).FirePage,
+  [Screens.INSURRANCE_ANTOANHOGIADINH]: async () => (await import('../screens/purchase/household/safety')).SafetyPage,
+  [Screens.INSURRANCE_TOANDIENNGOINHA]: async () =>
+    (await import('../screens/purchase/household/wholeHome')).WholeHomePage,
 
   [Screens.HD_BHXCG]: async () => (await import('../screens/contracts/VehicleContractsPage')).VehicleContractsPage,
   [Screens.MODAL_DETAIL_XCG_HDBH]: async () => (await import('../screens/contracts/VehicleSheet')).CarSheet,
   [Screens.MODAL_DETAIL_XEMAY]: async () => (await import('../screens/contracts/VehicleSheet')).MotorbikeSheet,
+  [Screens.HD_BHCN]: async () => (await import('../screens/contracts/PeopleContractsPage')).PeopleContractsPage,
+  [Screens.MODAL_DETAIL_HDBH]: async () => (await import('../screens/contracts/PeopleSheet')).PeopleSheet,
+  [Screens.MODAL_DETAIL_CSSK_HDBH]: async () => (await import('../screens/contracts/HealthCardSheet')).HealthCardSheet,
+  [Screens.INSURRANCE_CAPNHATTHONGTIN]: async () => (await import('../screens/contracts/IdentityPage')).IdentityPage,
   [Screens.HDBH_TRA_CUU_HDBH]: async () => (await import('../screens/contracts/LookupPages')).LookupPage,
   [Screens.KETQUA_TRA_CUU]: async () => (await import('../screens/contracts/LookupPages')).FoundPage,
 

@@ -27,8 +27,7 @@ export function LinkRow({ link, words, address, open = browse, onPress, ...props
     <View style={styles.row}>
       <BaseText txt={title} type="body" color={colors.ink} style={styles.title} />
       <BaseText
-        t={link}
-        txt={words}
+        txt={(link ? t(link) : words)?.trim()}
         type="body"
         bold
         color={colors.blue}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../data/icons';
 import { type TextKey, useT } from '../i18n/language';
 import { catcher } from '../platform/failures';
-import { type Photo, pick } from '../platform/photo';
+import { type Photo, pick, type Source } from '../platform/photo';
 import type { Place } from '../platform/place';
 import { BaseText } from './BaseText';
 import { useAction } from './feedback';
@@ -27,6 +27,8 @@ interface PhotoFieldProps {
   located?: boolean;
   /** Opens the camera at once, without the choice of a picture already taken. */
   cameraOnly?: boolean;
+  /** The same for a person's face, which comes as a square. */
+  portrait?: boolean;
   /** There are photos already: the frame stands out. */
   filled?: boolean;
   /** Only the camera, for the end of a line that says what it is about. */
@@ -35,7 +37,6 @@ interface PhotoFieldProps {
   startsOpen?: boolean;
 }
 
-type Source = 'camera' | 'gallery';
 const ways: { from: Source; t: TextKey; short?: TextKey; icon: IconName }[] = [
   { from: 'gallery', t: 'library_image', short: 'choose_image', icon: 'pictures' },
   { from: 'camera', t: 'capture_image', icon: 'camera' },
@@ -46,6 +47,7 @@ export function PhotoField({
   onPick,
   located,
   cameraOnly,
+  portrait,
   filled,
   small,
   startsOpen = false,
@@ -82,6 +84,7 @@ export function PhotoField({
     if (way) await take(way.from);
   };
 
+  const atOnce = portrait ? 'face' : cameraOnly ? 'camera' : undefined;
   const badge = (
     <View style={styles.badge}>
       <Icon name="camera" size={share(0.043)} />
@@ -97,9 +100,9 @@ export function PhotoField({
     <View style={styles.place}>
       <Touch
         style={[styles.field, filled && styles.filled]}
-        aria-expanded={cameraOnly ? undefined : open}
+        aria-expanded={atOnce ? undefined : open}
         disabled={busy}
-        onPress={() => (cameraOnly ? void take('camera') : setOpen(!open))}
+        onPress={() => (atOnce ? void take(atOnce) : setOpen(!open))}
       >
         <BaseText txt={label} type="p2" color={filled ? colors.ink : colors.grey} style={styles.words} />
         {badge}

@@ -1,3 +1,4 @@
+import type { Translate } from '../i18n/language';
 import type { TextKey } from '../i18n/tables';
 
 /** The services keep the Vietnamese word. */
@@ -5,6 +6,12 @@ export const GENDERS = [
   { t: 'male', value: 'Nam' },
   { t: 'female', value: 'Nữ' },
 ] as const satisfies readonly { t: TextKey; value: string }[];
+
+/** In the language of the moment. */
+export function genderText(value: string | undefined, t: Translate): string {
+  const gender = GENDERS.find(one => one.value === value);
+  return gender ? t(gender.t) : (value ?? '');
+}
 
 /** Sums on offer for one person of a combined personal order. */
 export const COMBINED_SUMS = [5_000_000, 7_000_000, 10_000_000];

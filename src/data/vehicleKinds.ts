@@ -87,18 +87,18 @@ type Sub = (typeof CAR_KINDS)[number]['subs'][number];
 export type OrderFlag = Sub['order'];
 export type FormFlag = Sub['form'];
 
-/** Boxes that stand for the same kind of car, from a form. */
 type Boxes = Partial<Record<FormFlag, boolean>>;
-const isAgainst = (sub: SubKind, name: string) => sub.without?.includes(name) ?? false;
 
 /** Whether a special use can't be chosen beside those that are. */
-export const isExcluded = (sub: SubKind, boxes: Boxes): boolean =>
-  Object.entries(boxes).some(([name, ticked]) => ticked && isAgainst(sub, name));
+export const isExcluded = ({ without = [] }: SubKind, form: Boxes): boolean =>
+  without.some(name => form[name as FormFlag]);
 
-/** What goes with the choice of a special use: those that can't be chosen beside it. */
-export const excludedBy = (name: FormFlag): Boxes =>
+/** What goes when a special use is chosen: those that can't be chosen beside it. */
+export const excludedBy = (use: FormFlag): Boxes =>
   Object.fromEntries(
-    CAR_KINDS.flatMap(row => row.subs.filter(sub => isAgainst(sub, name)).map(sub => [sub.form, false])),
+    CAR_KINDS.flatMap((row): readonly SubKind[] => row.subs)
+      .filter(({ without }) => without?.includes(use))
+      .map(({ form }) => [form, false]),
   );
 
 const subsOf = (kind: number | undefined): readonly Sub[] => CAR_KINDS.find(row => row.kind === kind)?.subs ?? [];

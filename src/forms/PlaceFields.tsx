@@ -69,9 +69,17 @@ export const PlaceFields = ({ of, street }: { of: RecordValue<PlacedOrder>; stre
       text="ten_huyen"
       t="quan_huyen"
       list={order => within(order.ma_tinh, order)}
+      after={['ma_tinh', 'msg_chon_tinhtp']}
       empties={['ma_xa', 'ten_xa']}
     />
-    <CatalogueField of={of} value="ma_xa" text="ten_xa" t="xaphuong" list={order => within(order.ma_huyen, order)} />
+    <CatalogueField
+      of={of}
+      value="ma_xa"
+      text="ten_xa"
+      t="xaphuong"
+      list={order => within(order.ma_huyen, order)}
+      after={['ma_huyen', 'msg_quanhuyen']}
+    />
     <TextField of={of} name="street" t={street} placeholder />
   </>
 );

@@ -34,6 +34,8 @@ export interface PeopleForm<T extends Insured> {
   /** Line by line, one or two fields in each. */
   lines: readonly (readonly PersonField[])[];
   required: readonly PersonField[];
+  /** In other words than usual. */
+  labels?: Partial<Record<PersonField, TextKey>>;
   /** They hold when the list is finished, and again when the order goes on: put them among its own. */
   rules: readonly Rule<Draft<T>>[];
   /** The button that finishes the list. */

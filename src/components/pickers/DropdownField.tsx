@@ -26,8 +26,8 @@ export type DropdownFieldProps<T extends object, E extends Option> = Choice<T, E
     entries: readonly E[] | undefined;
     /** With a record, after the choice was written there. */
     onChange?: (entry: E) => void;
-    /** The moment to ask for entries that never came. */
-    onOpen?: () => void;
+    /** The moment to ask for entries that never came. With false the list stays closed. */
+    onOpen?: () => unknown;
     /** Texts as they are, with their codes, instead of the name in the app's language. */
     raw?: boolean;
     /** The same without the codes: of "code - name" the name. */
@@ -78,7 +78,7 @@ export function DropdownField<T extends object, E extends Option>({
   const shown = text === undefined ? (known?.Text ?? String(held ?? '')) : (heldText ?? '');
 
   const choose = async () => {
-    onOpen?.();
+    if (onOpen?.() === false) return;
     const entry = await list.choose({
       label,
       read,

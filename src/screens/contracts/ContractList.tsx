@@ -27,5 +27,5 @@ export function ContractList<Row extends Contract>({ list, isSeen, fresh, ...pro
     else if (fresh) void list.reload();
     begun.current = true;
   }, [isSeen, list, fresh]);
-  return <PagedList list={list} keyOf={keyOf} empty={isThere ? <EmptyState /> : undefined} {...props} />;
+  return <PagedList list={list} keyOf={keyOf} first={4} empty={isThere ? <EmptyState /> : undefined} {...props} />;
 }

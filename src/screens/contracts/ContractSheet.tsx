@@ -1,15 +1,18 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { asText, type Sent } from '../../api/read';
 import { BaseText } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
 import { openQr } from '../../components/documents';
+import { LinkRow } from '../../components/LinkRow';
 import { share } from '../../components/metrics';
 import { QrCode } from '../../components/QrCode';
 import { Sheet } from '../../components/Sheet';
 import { colors, space } from '../../components/theme';
 import { Touch } from '../../components/Touch';
-import type { TextKey } from '../../i18n/language';
+import { langStore, type TextKey } from '../../i18n/language';
 import { goBack } from '../../platform/navigation';
+import { useValue } from '../../utils/observable';
 
 interface ContractSheetProps {
   product?: TextKey;
@@ -41,6 +44,14 @@ export const Links = ({ children }: { children: ReactNode }) =>
       {link}
     </View>
   ));
+
+/** The rules of a contract on people; not all of them are there in English. */
+export function RulesRow({ of }: { of: Sent }) {
+  const isEnglish = useValue(langStore.lang) === 'en';
+  return (
+    <LinkRow t="quytac_bh" link="open_quytac_bh" address={asText(isEnglish ? of.link_quytac_eng : of.link_quytac)} />
+  );
+}
 
 /** The code on the certificate; a touch enlarges it for someone else's scanner. */
 export const SheetCode = ({ code }: { code: string }) =>

@@ -10,9 +10,9 @@ import { useSeen } from '../../platform/seen';
  */
 export function useOpening<Row>(fetch: (row: Row) => Promise<Target | string | undefined>) {
   const isSeen = useSeen();
-  const work = useAction(fetch, { loading: 'loadingInfoForData' });
+  const { run: load } = useAction(fetch, { loading: 'loadingInfoForData' });
   const { run } = useAction(async (row: Row) => {
-    const found = await work.run(row);
+    const found = await load(row);
     if (!found || !isSeen() || modalController.overlays.get().length) return;
     if (typeof found === 'string') await say(found);
     else openTarget(found);

@@ -54,7 +54,7 @@ export const fetchFound = (found: FoundPolicy) =>
 
 /** Takes a contract off the person's list; it goes on to cover the vehicle. */
 export function useRemoval(list: PagedList<VehicleContract>) {
-  const work = useAction(
+  const { run: takeOff } = useAction(
     async ({ pr_key, ma_ctu, ma_nlvl, so_seri }: VehicleContract) => {
       const { khach_le, ma_user } = userStore.userInfo.get();
       // Staff keep theirs under the customer of their unit.
@@ -70,7 +70,7 @@ export function useRemoval(list: PagedList<VehicleContract>) {
   return useAction(async (contract: VehicleContract) => {
     const question = 'Quý khách muốn xoá hợp đồng này khỏi danh sách quản lý hợp đồng? ';
     if (!(await ask(question, { no: 'tuchoi', danger: true, dismissable: false }))) return;
-    const words = await work.run(contract);
+    const words = await takeOff(contract);
     if (words) await say(words, langStore.translate('thong_bao'));
   }).run;
 }

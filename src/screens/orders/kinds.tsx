@@ -35,7 +35,10 @@ export const orderKinds: { [P in ProductId]?: Kind } = {
   travelIn: readAs(async () => (await import('../purchase/travel/travel')).homeTrip, { opens: { ma_sp: 'DLTN' } }),
   travelOut: readAs(async () => (await import('../purchase/travel/travel')).tripAbroad, { opens: { ma_sp: 'DLQT' } }),
   accident: readAs(async () => (await import('../purchase/accident/accident')).accident, { alwaysEdits: true }),
+  borrower: readAs(async () => (await import('../purchase/borrower/borrower')).borrower),
   house: readAs(async () => (await import('../purchase/house/house')).houseCover),
   rescue: readAs(async () => (await import('../purchase/car/rescue')).rescue),
   fire: readAs(async () => (await import('../purchase/fire/fire')).fireCover),
+  safety: readAs(async () => (await import('../purchase/household/safety')).safetyCover),
+  home: readAs(async () => (await import('../purchase/household/wholeHome')).wholeHome),
 };

@@ -2,6 +2,7 @@ import type { Draft } from '../../../forms/draft';
 import { eachPerson, noTwins, type PeopleForm, type Person, realBirthdays } from '../../../forms/people';
 import { type Rule, saying } from '../../../forms/rules';
 import { yearsBetween } from '../../../utils/dates';
+import { invoice as usualInvoice } from '../people/checks';
 import { email, needs, notInThePast, phone, startDay } from '../shared/checks';
 import { type InvoiceForm, invoiceRules } from '../shared/invoice';
 import { SALES } from '../shared/sales';
@@ -21,6 +22,7 @@ export const insured: PeopleForm<AccidentOrder> = {
     ['ngay_sinh', 'cmt_hc'],
   ],
   required,
+  labels: { cmt_hc: 'cccd_cmnd_hc' },
   rules: [
     saying('msg_cccd_cmnd_hc_duplicate', noTwins),
     eachPerson(gapIn, 'msg_input_hoten'),
@@ -33,8 +35,7 @@ export const insured: PeopleForm<AccidentOrder> = {
 // Vietnamese for everyone
 const wholeInvoice = () => 'Quý khách vui lòng nhập đủ thông tin hóa đơn điện tử';
 export const invoice: InvoiceForm<AccidentOrder> = {
-  known: ({ order }) => ({ buyer: order.ownerNameThamGia, address: order.ownerAddressThamGia }),
-  empties: ['buyer', 'address'],
+  ...usualInvoice,
   asks: { buyer: wholeInvoice, address: wholeInvoice },
   labels: { taxNumber: { t: 'VAT_code' }, address: { t: 'e_invoice_address' } },
 };

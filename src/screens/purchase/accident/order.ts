@@ -1,41 +1,22 @@
-import { readInsured } from '../../../api/people';
-import { asAmount, asFlag, asText, type Sent } from '../../../api/read';
-import { fromBody, type Rows, toBody } from '../../../forms/body';
+import { asAmount, asText, type Sent } from '../../../api/read';
+import { type Rows, toBody } from '../../../forms/body';
 import type { Draft } from '../../../forms/draft';
 import { now } from '../../../utils/dates';
+import { fromInsured, toAttached } from '../people/insured';
+import { fromStoredPeople, usualTexts } from '../people/order';
 import type { SalesData } from '../shared/order';
 import { coverEnd } from '../shared/period';
 import { SALES, sold } from '../shared/sales';
 import type { AccidentOrder } from './record';
 
 const texts = {
+  ...usualTexts,
   khach_hang: 'ownerNameThamGia',
-  NguoiMua_BH: 'ownerNameThamGia',
   dien_thoai: 'phoneNumber',
-  Email: 'email',
-  dia_chi: 'ownerAddressThamGia',
-  ma_tinh: 'ma_tinh',
-  ngay_batdau: 'ngayDauBH',
-  StartTime: 'GioDau',
+  ma_pkt: 'ma_pkt',
   sotien_bh: 'sotien_bh',
   STBH__quytac_hienhanh: 'sotien_bh',
   tong_tienbh: 'sotien_bh',
-  so_donbh: 'so_donbh',
-  so_ctu: 'so_ctu',
-  ma_sovat: 'taxNumber',
-  ttin_hd_dientu: 'detailedDescriptionTaxNumber',
-  nmua_hang: 'buyer',
-  dchi_xhoadon: 'address',
-  ma_donvi: 'ma_donvi',
-  ma_pkt: 'ma_pkt',
-  Select_Ma_CanBo_KT: 'ma_canbo_kt',
-  select_nhomkenh: 'nhom_kenh',
-  select_kenhbh: 'kenh_bh',
-  select_phuongthuc_kt: 'phuongthuc_kt',
-  select_MoiGioi: 'ma_moigioi',
-  select_PhuongThuc_ThanhToan: 'pt_thanh_toan',
-  NgayThanhToan: 'NgayThanhToan',
-  MaKhach: 'ma_khach',
 } as const satisfies Rows<AccidentOrder, string>;
 
 /** What the service asks of all orders, and this one has nothing to say of. */
@@ -69,25 +50,18 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
     phi_tyle_phi: tyLePhi ?? 0,
     tyle_phi_quytac_hienhanh: tyLePhi ?? '',
     so_nguoi_tg: people.length,
-    NguoiDinhKem: people.map(({ ho_ten = '', gioi_tinh = '', ngay_sinh = '', cmt_hc = '' }) => ({
-      ...{ ho_ten, gioi_tinh, ngay_sinh, cmt_hc },
-      ...{ dia_chi: '', dien_thoai: '' },
-    })),
+    NguoiDinhKem: toAttached(people),
   };
 }
 
 /** A stored order as the form holds it: what nobody changes goes out again as it was. */
 export function fromStoredAccident(stored: Sent): Partial<AccidentOrder> {
-  const people = Array.isArray(stored.NguoiDinhKem) ? (stored.NguoiDinhKem as Sent[]) : [];
   return {
-    ...fromBody(texts, stored, asText),
-    ma_user: asText(stored.ma_user),
-    // they don't get these certificates
-    ds_email_kstt: '',
-    ma_khach: asText(stored.MaKhach).split(' - ')[0],
-    ma_daily: asText(stored.select_DaiLy),
-    getE_bill: asFlag(stored.is_hdon_dt),
-    people: people.map(readInsured),
+    ...fromStoredPeople(stored),
+    phoneNumber: asText(stored.dien_thoai),
+    ma_pkt: asText(stored.ma_pkt),
+    sotien_bh: asText(stored.tong_tienbh),
+    people: fromInsured(stored.NguoiDinhKem),
     phiBH: asAmount(stored.tong_phi),
     tyLePhi: Number(asText(stored.tyle_phi_quytac_hienhanh)),
     tyle_moigioi: Number(asText(stored.phi_moi_gioi)),

@@ -17,7 +17,8 @@ export const buyerPart = (order: Order): Section => ({
   t: 'info_user',
   icon: 'person',
   rows: [
-    { t: 'fullName', value: order.ownerNameThamGia },
+    // staff don't say who buys: the order goes out in the owner's name
+    { t: 'fullName', value: order.ownerNameThamGia || order.ownerName },
     { t: 'phone_number', value: order.phoneNumber },
     { t: 'email', value: order.email },
     { t: 'address', value: order.ownerAddressThamGia },

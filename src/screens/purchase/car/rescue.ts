@@ -15,7 +15,7 @@ export const rescue: Purchase<VehicleOrder, ReturnType<typeof carBody>> = {
   t: 'cuuhokhancap_title',
   introduction: undefined,
   // there is no accident cover with it
-  reopened: stored => ({ ...fromStoredCar(stored), join_insurrance: false }),
+  reopened: (stored, row) => ({ ...fromStoredCar(stored, row), join_insurrance: false }),
   refreshed: undefined,
   Form: RescueForm,
   Details: RescueDetails,

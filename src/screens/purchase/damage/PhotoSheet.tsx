@@ -25,7 +25,7 @@ export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
   return (
     <Sheet t={view.t} onClose={onClose} footer={<ButtonBase type="submit" t="done" onPress={onClose} />}>
       <PhotoGrid
-        lying={width > height}
+        shape={width > height ? 'row' : 'pair'}
         photos={photos.map(({ file_size }) => `data:image/jpeg;base64,${file_size}`)}
         onRemove={remove}
       />

@@ -3,15 +3,17 @@ import { asText, type Sent } from '../../../api/read';
 import { request } from '../../../api/request';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { say } from '../../../components/feedback';
+import { Html } from '../../../components/Html';
 import { Page } from '../../../components/Page';
 import { Row } from '../../../components/Row';
 import { Sections } from '../../../components/Sections';
-import { SectionTitle } from '../../../components/Titles';
 import { clauseNumber } from '../../../data/clauses';
 import { draftOf } from '../../../forms/draft';
+import type { PolicyClues } from '../../../forms/policies';
 import { PolicySearch } from '../../../forms/PolicySearch';
 import type { StepProps } from '../../../forms/Wizard';
 import { fullDay } from '../../../utils/dates';
+import { useIsShown } from '../../../utils/useIsShown';
 import { bhXMStore } from '../vehicle/record';
 import { cluesOf, fromLastPolicy, isTooLate, lastPolicySearch } from './renewal';
 
@@ -21,22 +23,20 @@ const order = bhXMStore.bhXeMayInfo;
 export function RenewalSearch({ frame, onNext, onAnew }: StepProps) {
   const [policy, setPolicy] = useState(() => order.get().renewed);
   const [isFound, setFound] = useState(false);
+  const isShown = useIsShown();
+  const search = async ({ so_donbh = '', so_seri = '', bien_ksoat = '', ngay_cuoi = '' }: Partial<PolicyClues>) => {
+    const [last] = (await request.tracuuLSTT(so_donbh, so_seri, bien_ksoat, ngay_cuoi)) ?? [];
+    if (!last?.sodon_bh) return 'Không tìm thấy số đơn bảo hiểm tái tục';
+    if (!isShown.current) return undefined;
+    setPolicy(last);
+    setFound(true);
+    return undefined;
+  };
   if (!policy || !isFound)
     return (
-      <Page {...frame}>
-        <SectionTitle icon="search" t="checkInfoToReNewInsurance" />
-        <PolicySearch
-          form={lastPolicySearch}
-          start={policy && cluesOf(policy)}
-          needsNumber
-          find={({ number, serial, plate, end }) => request.tracuuLSTT(number, serial, plate, end)}
-          none="Không tìm thấy số đơn bảo hiểm tái tục"
-          onFound={([last]) => {
-            setPolicy(last);
-            setFound(true);
-          }}
-        />
-      </Page>
+      <PolicySearch frame={frame} form={lastPolicySearch} start={policy && cluesOf(policy)} search={search}>
+        <Html t="motataituc" />
+      </PolicySearch>
     );
 
   const renew = () => {

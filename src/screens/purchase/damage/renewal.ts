@@ -1,5 +1,5 @@
 import { asText, type Sent } from '../../../api/read';
-import { type PolicyQuery, type SearchForm, searchRules } from '../../../forms/policies';
+import type { PolicyClues, PolicyForm } from '../../../forms/policies';
 import type { Draft } from '../../../forms/draft';
 import { addToDay, daysBetween, fullDay, now } from '../../../utils/dates';
 import { formatMoney } from '../../../utils/money';
@@ -7,23 +7,23 @@ import { whole } from '../vehicle/checks';
 import type { VehicleOrder } from '../vehicle/record';
 
 /** How last year's policy is asked for. */
-export const lastPolicySearch: SearchForm = {
+export const lastPolicySearch: PolicyForm = {
+  title: 'checkInfoToReNewInsurance',
   fields: [
-    ['number', 'lastYearID'],
-    ['serial', 'lastYearNumber'],
-    ['plate', 'sea_of_control'],
-    ['end', 'lastDayOfLastYear'],
+    ['so_donbh', 'lastYearID'],
+    ['so_seri', 'lastYearNumber'],
+    ['bien_ksoat', 'sea_of_control'],
+    ['ngay_cuoi', 'lastDayOfLastYear'],
   ],
-  rules: searchRules('msg_nhap_sodbh_soseri', 'msg_nhap_sodbh_ngaykthuc', 'msg_nhap_soseri_or_ngakthuc'),
-  help: 'motataituc',
+  asks: ['msg_nhap_sodbh_soseri', 'msg_nhap_sodbh_ngaykthuc', 'msg_nhap_soseri_or_ngakthuc'],
 };
 
 /** What it is found by again. */
-export const cluesOf = (policy: Sent): Partial<PolicyQuery> => ({
-  number: asText(policy.sodon_bh),
-  serial: asText(policy.so_ac),
-  plate: asText(policy.bien_ksoat),
-  end: fullDay(asText(policy.ngay_cuoi)),
+export const cluesOf = (policy: Sent): Partial<PolicyClues> => ({
+  so_donbh: asText(policy.sodon_bh),
+  so_seri: asText(policy.so_ac),
+  bien_ksoat: asText(policy.bien_ksoat),
+  ngay_cuoi: fullDay(asText(policy.ngay_cuoi)),
 });
 
 /** It goes on where the last one ends; two days may lie between. */

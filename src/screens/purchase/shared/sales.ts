@@ -59,6 +59,8 @@ const today = () => now();
 const inFiveDays = () => addToDay(now(), 5, 'day');
 /** The association pays some days later. */
 const byChannel = ({ user }: SaleDraft) => (user.ma_kenh === '906' ? inFiveDays() : now());
+/** By contract it is another day, which must be said. */
+const todayOrPicked = ({ order }: SaleDraft) => (order.pt_thanh_toan === '2' ? '' : now());
 const withTheStart = ({ order }: SaleDraft) => order.ngayDauBH || now();
 
 const { customer, group, channel, listType, paymentDay, method, agent, agentCode, broker, payment } = salesRules;
@@ -140,6 +142,7 @@ export const SALES = {
     box: { ...mayHide, isTicked: false },
     methodFor: 'agents',
     payment: '1',
+    paymentDay: todayOrPicked,
     fallsBackTo: ['nhom_kenh', 'kenh_bh', 'ma_daily', 'ma_moigioi'],
     customersHaveNoAgent: true,
     asks: [group, channel, paymentDay, method, agentCode, broker, payment],

@@ -14,8 +14,8 @@ const order: Partial<TravelOrder> = {
   phoneNumber: '0900000005',
   email: 'an@example.com',
   ma_tinh: '01',
-  travelStart: '01/03/2028',
-  travelEnd: '04/03/2028',
+  ngayDauBH: '01/03/2028',
+  ngayCuoiBH: '04/03/2028',
   people: [someone],
   journey: 'Hà Nội - Huế',
   sotien_bh: '50000000',
@@ -40,8 +40,8 @@ const draftOf = (changes: Partial<TravelOrder>) => ({
 const fault = (text: TextKey | undefined, field?: string) => text && { text: langStore.translate(text), field };
 
 test.each<Case>([
-  ['365 days', { travelEnd: '28/02/2029' }, undefined, undefined],
-  ['a day more', { travelEnd: '01/03/2029' }, 'msg_ngayve_lonhon365ngay', 'travelEnd'],
+  ['365 days', { ngayCuoiBH: '28/02/2029' }, undefined, undefined],
+  ['a day more', { ngayCuoiBH: '01/03/2029' }, 'msg_ngayve_lonhon365ngay', 'ngayCuoiBH'],
   ['more cover, and nobody says for which way', { coversMore: true }, 'msg_phamvibhbs', 'isReturn'],
   ['more cover for one way', { coversMore: true, isReturn: false }, undefined, undefined],
   ['a child that was just born', { people: [born('28/02/2028')] }, undefined, undefined],
@@ -69,20 +69,20 @@ test.each<Case>([
     'msg_tongsonguoi_vuot_ndhbh',
     'people',
   ],
-  ['it began yesterday', { travelStart: '19/02/2028' }, 'msg_ngaykhoihanh_sau_ht', 'travelStart'],
-  ['it began yesterday, and is being changed', { travelStart: '19/02/2028', pr_key: '7' }, undefined, undefined],
+  ['it began yesterday', { ngayDauBH: '19/02/2028' }, 'msg_ngaykhoihanh_sau_ht', 'ngayDauBH'],
+  ['it began yesterday, and is being changed', { ngayDauBH: '19/02/2028', pr_key: '7' }, undefined, undefined],
 ])('a trip abroad: %s', (_, changes, message, field) => {
   expect(firstFault(tripAbroadChecks, draftOf(changes))).toEqual(fault(message, field));
 });
 
 test.each<[string, typeof daysAtHome, keyof typeof daysAtHome, string, TextKey | undefined]>([
-  ['home', daysAtHome, 'travelStart', '05/03/2028', 'msg_ngaykhoihanh_trc_ht'],
-  ['home', daysAtHome, 'travelStart', '01/02/2028', undefined],
-  ['home', daysAtHome, 'travelEnd', '29/02/2028', 'msg_ngayve_trcngay_khoihanh'],
-  ['abroad', daysAbroad, 'travelStart', '20/02/2028', undefined],
-  ['abroad', daysAbroad, 'travelStart', '19/02/2028', 'msg_ngaykhoihanh_sau_ht'],
-  ['abroad', daysAbroad, 'travelEnd', '28/08/2028', undefined],
-  ['abroad', daysAbroad, 'travelEnd', '29/08/2028', 'canhBaoNgay'],
+  ['home', daysAtHome, 'ngayDauBH', '05/03/2028', 'msg_ngaykhoihanh_trc_ht'],
+  ['home', daysAtHome, 'ngayDauBH', '01/02/2028', undefined],
+  ['home', daysAtHome, 'ngayCuoiBH', '29/02/2028', 'msg_ngayve_trcngay_khoihanh'],
+  ['abroad', daysAbroad, 'ngayDauBH', '20/02/2028', undefined],
+  ['abroad', daysAbroad, 'ngayDauBH', '19/02/2028', 'msg_ngaykhoihanh_sau_ht'],
+  ['abroad', daysAbroad, 'ngayCuoiBH', '28/08/2028', undefined],
+  ['abroad', daysAbroad, 'ngayCuoiBH', '29/08/2028', 'canhBaoNgay'],
 ])('%s: a day that cannot be is refused (%#)', (_, rules, name, day, message) => {
   expect(firstFault(rules[name], draftOf({ [name]: day }))?.text).toBe(message && langStore.translate(message));
 });

@@ -83,6 +83,7 @@ export const carAmounts = {
 } as const satisfies Rows<VehicleOrder, Amount>;
 
 /** Covers that weren't chosen, whatever was said of them before. */
+const noOccupants = { SoNguoiToiDa: 0, PhiBHLaiPhu: 0 };
 const noGoods = { MTNHangHoa: 0, SoTan: 0, TyLeGPHang: '0', PhiBHHangHoa: 0 };
 const nothingMore = { GioiHanMTN: 0, MTNTNDSNguoi: 0, MTNTNDSTaiSan: 0, TyLeGPTNDS: '0', PhiBHTNDS: 0 };
 
@@ -196,12 +197,13 @@ export function carBody(product: CarProduct, draft: VehicleDraft, referral?: Par
     ThamGiaVCX: product === 'damage',
     ThamGiaVatChat: product === 'damage',
     MTNLaiPhu: coverOf(order),
-    SoNguoiToiDa: (order.join_insurrance && order.so_nguoi_TG) || 0,
+    SoNguoiToiDa: order.so_nguoi_TG || 0,
     TyLeGPLaiPhu: order.TyLeGPLaiPhu || '0',
     TyLeGPHang: order.TyLeGPHang || '0',
     TyLeGPTNDS: order.TyLeGPTNDS || '0',
     TyLePhiVCX: order.TyLePhiVCX || '0',
     SoTan: order.SoTan || 0,
+    ...(!order.join_insurrance && noOccupants),
     ...(!order.ThamGiaHang && noGoods),
     ...(!order.ThamGiaTNDSTN && nothingMore),
     ...own[product](order),

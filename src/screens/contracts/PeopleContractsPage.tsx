@@ -1,0 +1,82 @@
+import { memo } from 'react';
+import { Run } from '../../components/BaseText';
+import { FactCard } from '../../components/FactCard';
+import { Reminder } from '../../components/Titles';
+import { isGroupContract } from '../../data/claims';
+import { useNames, useT } from '../../i18n/language';
+import { hopdonghethieulucStore, hopdongStore, type PeopleContract } from '../../stores/contractStores';
+import { formatMoney } from '../../utils/money';
+import { ContractList } from './ContractList';
+import { ContractsPage } from './ContractsPage';
+import { useOpening } from './opening';
+import { expiredOnes, fetchFor, insuredOf, isHealthCard, validOnes } from './people';
+
+/** Contracts on people, and their health-care cards. */
+export const PeopleContractsPage = () => (
+  <ContractsPage
+    t="baohiemconnguoi"
+    icon="peopleInsurance"
+    valid={isSeen => <Contracts list={hopdongStore.people} fetch={fetchValid} isSeen={isSeen} />}
+    expired={isSeen => <Contracts list={hopdonghethieulucStore.people} fetch={fetchExpired} isSeen={isSeen} fresh />}
+  />
+);
+const fetchValid = fetchFor(validOnes);
+const fetchExpired = fetchFor(expiredOnes);
+
+interface ContractsProps {
+  list: typeof hopdongStore.people;
+  fetch: typeof fetchValid;
+  isSeen: boolean;
+  fresh?: boolean;
+}
+
+function Contracts({ fetch, ...props }: ContractsProps) {
+  const open = useOpening(fetch);
+  return (
+    <ContractList
+      head={<Precedence />}
+      renderRow={contract => <ContractCard contract={contract} onOpen={open} />}
+      {...props}
+    />
+  );
+}
+
+/** The paper counts, whatever stands here. */
+function Precedence() {
+  const t = useT();
+  return (
+    <Reminder>
+      <Run t="ghi_chu" bold />
+      <Run txt={t('msg_luuy_hopdong_bhcn')} />
+    </Reminder>
+  );
+}
+
+interface ContractCardProps {
+  contract: PeopleContract;
+  onOpen: (contract: PeopleContract) => unknown;
+}
+
+/** In `memo`, since the list asks for all its rows whenever one is added. */
+const ContractCard = memo(function ContractCard({ contract, onOpen }: ContractCardProps) {
+  const nameOf = useNames();
+  const { ma_ctu, doituong_bh_tcd, data_qr, so_donbh } = contract;
+  const isCard = isHealthCard(contract);
+  const isGroup = isGroupContract(ma_ctu);
+  const amount = doituong_bh_tcd === 'TDCN' ? contract.phi_bh : contract.so_tienbh;
+  return (
+    <FactCard
+      title={nameOf(contract.ten_sp, contract.ten_sp_eng)}
+      facts={[
+        { t: 'nguoi_duoc_bao_hiem', value: insuredOf(contract), strong: true, wide: true },
+        isCard && !isGroup && { t: 'so_the_bh', value: contract.so_the, wide: true },
+        (!isCard || isGroup) && { t: 'qlhd_so_gcnbh', value: so_donbh, wide: true },
+        { t: 'thoi_han_bao_hiem', value: `${contract.ngay_dau_bh} - ${contract.ngay_cuoi_bh}`, wide: true },
+        isCard && { t: 'hieu_luc_bao_lanh', value: nameOf(contract.bao_lanh, contract.bao_lanh_eng) },
+        !isCard && ma_ctu !== 'TDCN' && { t: 'qlhd_stbh', value: `${formatMoney(amount)} VNĐ` },
+      ]}
+      qr={data_qr === '0' ? '' : data_qr}
+      onPress={() => void onOpen(contract)}
+    />
+  );
+});

@@ -1,0 +1,90 @@
+import { session } from '../../api/session';
+import { firstFailure } from '../../forms/rules';
+import { langStore } from '../../i18n/language';
+import { api } from '../../stores/api';
+import type { PeopleContract } from '../../stores/contractStores';
+import { identityRules } from './identity';
+import { expiredOnes, fetchFor, validOnes } from './people';
+import { carView, motorbikeView } from './vehicleViews';
+
+const covers = ({ covers: all }: ReturnType<typeof carView>) =>
+  Object.fromEntries(all.map(({ t, rows }) => [t, rows.map(({ value }) => value)]));
+
+test('a car’s contract shows the covers that it has, amounts without their decimals', () => {
+  const Data = {
+    ThamGiaVCX: true,
+    GiaTriXe: '650000000.00',
+    GiaTriBH: '600000000.00',
+    strMaDKBS: '040014,040019',
+    ten_muckt: '500.000 đồng',
+    PhiBHVatChat: '9750000.00',
+    ThamGiaTNDSBB: false,
+    ThamGiaHang: true,
+    SoTan: '1.5',
+    MTNHangHoa: '10000001.00',
+    TongPhi: '6480700.00',
+    MaMucDichSD: '2',
+  };
+  const DataBoiThuong = [{ ngaytainan: '12/03/2025', sotienboithuong: '12 500 000', trangthaixly: 'Đã chi trả' }];
+  const view = carView({ Data, DataBoiThuong }, langStore.translate, '30f99999');
+  expect(covers(view)).toEqual({
+    vcxInsurrance: ['650.000.000', '600.000.000', '014,019', '500.000 đồng', '9.750.000'],
+    bhtnds_chuxe_doivs_hh: ['1.5', '10.000.001', '15.000.001', '0'],
+  });
+  expect(view.total).toBe('6.480.700');
+  expect(view.claims.map(({ value }) => value)).toEqual(['1', '12.500.000 VNĐ', 'Đã chi trả']);
+  expect(view.parts[0]!.rows.map(({ value }) => value)).toEqual(
+    expect.arrayContaining(['30F99999', langStore.translate('carForLogisticsBusiness')]),
+  );
+});
+
+test('a motorbike has a compulsory cover when it has paid for one', () => {
+  const view = (phi_bh?: string) => covers(motorbikeView({ Data: { phi_bh } }, langStore.translate));
+  expect(view('66000')).toEqual({
+    compulsoryCivilLiabilityInsuranceofowner: ['150.000.000 đồng/người/vụ', '50.000.000 đồng/vụ', '66.000 VNĐ'],
+  });
+  expect([view('0'), view()]).toEqual([{}, {}]);
+});
+
+const lists = { valid: validOnes, expired: expiredOnes };
+test.each([
+  // the list, kind and programme, staff or customer; what is asked for, which sheet opens
+  ['valid', 'CSSK', 'CNG1', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['valid', 'CSSK', 'TNCG', false, '601', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['valid', 'CSSK', 'TNCG', true, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['valid', 'CSSK', 'TDCN', true, '0100', 'MODAL_DETAIL_HDBH_CN'],
+  ['valid', 'TNCG', 'CNG1', false, '0100', 'MODAL_DETAIL_HDBH_CN'],
+  ['valid', 'DLQT', 'DLCN', false, '601', 'MODAL_DETAIL_HDBH_CN'],
+  ['expired', 'CSSK', 'TDCN', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['expired', 'TNCG', 'TNCG', true, '601', 'MODAL_DETAIL_HDBH_CN'],
+] as const)('a %s %s of %s (staff: %s) is asked for by %s', async (list, kind, programme, isStaff, key, route) => {
+  const asked: Record<string, unknown>[] = [];
+  globalThis.fetch = (async (_: string, { body }: { body: string }) => {
+    asked.push(JSON.parse(body) as Record<string, unknown>);
+    return new Response(JSON.stringify({ Status: '00', DataService: {}, DataAttach: [] }));
+  }) as unknown as typeof fetch;
+  session.token = () => 'tk';
+  api.isManager.set(isStaff);
+  const contract = { pr_key: 601, so_the: '0100', doituong_bh_tcd: kind, ma_ctu: programme, ma_nlvl: 'LUMO' };
+  expect(await fetchFor(lists[list])(contract as PeopleContract)).toMatchObject({ route });
+  expect(asked.map(({ pr_key }) => String(pr_key))).toEqual([key]);
+});
+
+const adult = { ho_ten: 'Nguyễn Văn An', ngay_sinh: '15/06/1985', nam_sinh: '1985', so_cmt_hochieu: '001085012345' };
+const child = { ...adult, ngay_sinh: '15/06/2020' };
+const yearOnly = { ...adult, ngay_sinh: '' };
+const paper = { portrait: 'p', name: 'NGUYỄN VĂN AN', birthday: '15/06/1985', number: '001085012345' };
+test.each([
+  ['nothing at all', adult, {}, /chụp ảnh chân dung/],
+  ['an adult without a paper', adult, { portrait: 'p' }, /^Quý khách vui lòng quét OCR/],
+  ['an adult', adult, paper, /^$/],
+  ['someone born a day later', adult, { ...paper, birthday: '16/06/1985' }, /trùng khớp/],
+  ['someone else', adult, { ...paper, name: 'PHẠM NGỌC LAN' }, /trùng khớp/],
+  ['a child without a paper', child, { portrait: 'p' }, /^$/],
+  ['a child with another number', child, { ...paper, number: '1' }, /không hợp lệ/],
+  ['a card without a birthday, and no paper', yearOnly, { portrait: 'p' }, /không hợp lệ/],
+  ['a card with the year alone', { ...adult, ngay_sinh: '1985', nam_sinh: '' }, paper, /^$/],
+  ['another year of birth', yearOnly, { ...paper, birthday: '15/06/1986' }, /không hợp lệ/],
+])('who the card belongs to: %s', (_, insured, identity, words) => {
+  expect(firstFailure(identityRules(insured), identity) ?? '').toMatch(words);
+});

@@ -1,0 +1,49 @@
+import { asText, type Sent } from '../../api/read';
+import { readIdentity } from '../../forms/papers';
+import type { Rule } from '../../forms/rules';
+import { fullDay, getAge } from '../../utils/dates';
+import { paperName } from '../../utils/text';
+
+/** What proves who the insured person is: a portrait, and what was read on their identity card or passport. */
+export interface Identity {
+  portrait: string;
+  paper: string;
+  name: string;
+  birthday: string;
+  number: string;
+}
+
+export function fromPaper(info: Sent): Partial<Identity> {
+  const { name, birthday, number } = readIdentity(info);
+  return { name, birthday, number };
+}
+
+const portrait: Rule<Partial<Identity>> = [of => !of.portrait, () => 'Quý khách vui lòng chụp ảnh chân dung!'];
+const number: Rule<Partial<Identity>> = [
+  of => !of.number,
+  () => 'Quý khách vui lòng quét OCR real time CMND/ CCCD/ Hộ chiếu!',
+];
+const invalid = () => 'Thông tin quét OCR không hợp lệ, vui lòng kiểm tra lại!';
+const other = () =>
+  'Quý khách vui lòng quét thông tin OCR real time CMND/ CCCD/ Hộ chiếu trùng khớp với thông tin hệ thống!';
+
+/** The paper must be that of the person on the card. Children need none; some cards know only the year of birth. */
+export function identityRules(insured: Sent): readonly Rule<Partial<Identity>>[] {
+  const given = asText(insured.ngay_sinh).replaceAll(' ', '');
+  const isYear = /^\d{4}$/.test(given);
+  const born = isYear ? '' : fullDay(given);
+  const year = isYear ? given : asText(insured.nam_sinh).trim();
+  const nameOf = (text: string | undefined) => paperName(text ?? '');
+  const isOther = (of: Partial<Identity>) => nameOf(of.name) !== nameOf(asText(insured.ho_ten));
+
+  if (!born)
+    return [
+      portrait,
+      [of => !nameOf(of.name) || isOther(of) || (!!of.birthday && of.birthday.split('/')[2] !== year), invalid],
+      number,
+    ];
+  if (getAge(born) >= 18)
+    return [portrait, number, [of => !nameOf(of.name), invalid], [of => isOther(of) || of.birthday !== born, other]];
+  const known = asText(insured.so_cmt_hochieu).trim();
+  return [portrait, [of => !!of.number && (isOther(of) || of.number !== known), invalid]];
+}

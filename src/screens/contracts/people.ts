@@ -1,0 +1,57 @@
+import { asText } from '../../api/read';
+import { ok, refusal, request } from '../../api/request';
+import { isGroupContract } from '../../data/claims';
+import { Screens, type Target } from '../../data/routes';
+import { api } from '../../stores/api';
+import type { PeopleContract } from '../../stores/contractStores';
+
+/** How a list opens its contracts; the two lists differ in it for the same card. */
+interface Opening {
+  /** `doituong_bh_tcd` of those that are asked for by the number of their card. */
+  byCard: readonly string[];
+  /** `ma_ctu` of those for which customers ask by the contract's key all the same. */
+  byKey: readonly string[];
+  /** `ma_ctu` of health-care cards that are shown as contracts. */
+  asContract: readonly string[];
+  /** The papers that belong to a card come with it. */
+  hasPapers: boolean;
+}
+export const validOnes: Opening = {
+  byCard: ['CSSK', 'TNCG'],
+  byKey: ['TNCG', 'SMCN', 'TDCN'],
+  asContract: ['TDCN'],
+  hasPapers: true,
+};
+export const expiredOnes: Opening = { byCard: ['CSSK'], byKey: [], asContract: [], hasPapers: false };
+
+export const isHealthCard = ({ doituong_bh_tcd }: Pick<PeopleContract, 'doituong_bh_tcd'>) =>
+  doituong_bh_tcd === 'CSSK';
+
+/** Gives what fetches a contract or a card for its sheet, or the words of a refusal. */
+export const fetchFor =
+  ({ byCard, byKey, asContract, hasPapers }: Opening) =>
+  async (contract: PeopleContract): Promise<Target | string | undefined> => {
+    const { pr_key, so_the, doituong_bh_tcd, ma_ctu, ma_nlvl, ma_donvi, ma_kh } = contract;
+    const isByKey = !api.isManager.get() && byKey.includes(ma_ctu);
+    const key = byCard.includes(doituong_bh_tcd) && !isByKey ? so_the : pr_key;
+    const reply = await request.Get_ChiTiet_QLHD_CNG(key, doituong_bh_tcd, ma_nlvl);
+    if (!ok(reply) || !reply?.DataService) return refusal(reply);
+    const answer = { ...reply };
+    if (!isHealthCard(contract) || asContract.includes(ma_ctu))
+      return { route: Screens.MODAL_DETAIL_HDBH, params: { answer } };
+    const [insured] = reply.DataAttach ?? [];
+    const papers =
+      hasPapers && insured
+        ? await request
+            .Get_List_Attach_Infor_App(asText(insured.ngay_dau), ma_donvi, ma_kh)
+            .then(found => found?.ListAttach ?? [])
+            .catch(() => []) // the card is worth more than its papers
+        : [];
+    return { route: Screens.MODAL_DETAIL_CSSK_HDBH, params: { answer, papers } };
+  };
+
+/** Whose card it is: that of a group names its policyholder. */
+export function insuredOf(contract: PeopleContract): string {
+  if (!isHealthCard(contract)) return contract.ng_gdich;
+  return isGroupContract(contract.ma_ctu) ? contract.ten_kh : contract.ho_ten;
+}

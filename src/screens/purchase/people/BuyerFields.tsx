@@ -1,0 +1,15 @@
+import type { RecordValue } from '../../../utils/observable';
+import { BuyerSection } from '../shared/BuyerSection';
+import type { PeopleOrder } from './record';
+
+const fields = {
+  ownerNameThamGia: 'fullName',
+  ownerAddressThamGia: 'address',
+  phoneNumber: 'phone_number',
+  email: 'email',
+} as const;
+
+/** Who buys a cover that staff sell; a photo of the identity card fills in most of it. */
+export const BuyerFields = ({ of }: { of: RecordValue<PeopleOrder> }) => (
+  <BuyerSection of={of} t="infoBuyer" fields={fields} photo />
+);

@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+import { space } from '../../../components/theme';
+import { TickBox } from '../../../components/TickBox';
+import { Reminder } from '../../../components/Titles';
+import { UnderTick } from '../../../components/UnderTick';
+import type { TextKey } from '../../../i18n/language';
+import type { RecordValue } from '../../../utils/observable';
+import type { PeopleOrder } from './record';
+
+/** Staff confirm that nobody is insured who can't be: `cases` says who that is. */
+export const ExclusionBox = ({ of, t, cases }: { of: RecordValue<PeopleOrder>; t: TextKey; cases: TextKey }) => (
+  <>
+    <TickBox of={of} name="nobodyIsExcluded" t={t} style={styles.box} />
+    <UnderTick>
+      <Reminder t={cases} />
+    </UnderTick>
+  </>
+);
+
+const styles = StyleSheet.create({ box: { marginTop: space.row } });

@@ -1,0 +1,39 @@
+import { asFlag, asText, type Sent } from '../../../api/read';
+import { fromBody, type Rows } from '../../../forms/body';
+import type { PeopleOrder } from './record';
+
+/** What the services of accident and of loan covers call the same. */
+export const usualTexts = {
+  NguoiMua_BH: 'ownerNameThamGia',
+  Email: 'email',
+  dia_chi: 'ownerAddressThamGia',
+  ma_tinh: 'ma_tinh',
+  ngay_batdau: 'ngayDauBH',
+  StartTime: 'GioDau',
+  so_donbh: 'so_donbh',
+  so_ctu: 'so_ctu',
+  ma_sovat: 'taxNumber',
+  ttin_hd_dientu: 'detailedDescriptionTaxNumber',
+  nmua_hang: 'buyer',
+  dchi_xhoadon: 'address',
+  ma_donvi: 'ma_donvi',
+  Select_Ma_CanBo_KT: 'ma_canbo_kt',
+  select_nhomkenh: 'nhom_kenh',
+  select_kenhbh: 'kenh_bh',
+  select_phuongthuc_kt: 'phuongthuc_kt',
+  select_MoiGioi: 'ma_moigioi',
+  select_PhuongThuc_ThanhToan: 'pt_thanh_toan',
+  NgayThanhToan: 'NgayThanhToan',
+  MaKhach: 'ma_khach',
+} as const satisfies Rows<PeopleOrder, string>;
+
+/** The other way round. Their certificates go to the buyer alone, not also to the unit. */
+export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
+  ...fromBody(usualTexts, stored, asText),
+  ma_user: asText(stored.ma_user),
+  ma_khach: asText(stored.MaKhach).split(' - ')[0],
+  ma_daily: asText(stored.select_DaiLy),
+  ds_email_kstt: '',
+  getE_bill: asFlag(stored.is_hdon_dt),
+  nobodyIsExcluded: true,
+});
