@@ -6,9 +6,11 @@ import { TickBox } from '../../../components/TickBox';
 import { SectionTitle } from '../../../components/Titles';
 import type { TextKey } from '../../../i18n/language';
 import { api } from '../../../stores/api';
-import { formatMoney } from '../../../utils/money';
+import { formatMoney, readAmount } from '../../../utils/money';
 import { type RecordValue, useValue } from '../../../utils/observable';
+import { usePremiumText } from '../shared/usePremiumText';
 import type { VehicleOrder } from '../vehicle/record';
+import { isDescribed } from './premium';
 
 interface PartProps {
   of: RecordValue<VehicleOrder>;
@@ -18,10 +20,11 @@ interface PartProps {
 export function RatesSection({ of }: PartProps) {
   const isManager = useValue(api.isManager);
   const total = useValue(of, order => order.tongphi_bh);
+  const text = usePremiumText(of, { inputs: isDescribed });
   return (
     <>
       {isManager ? <Rates of={of} /> : <Premiums of={of} />}
-      <AmountBand t="sumCostInsurance" amount={total === undefined ? '…' : formatMoney(total)} />
+      <AmountBand t="sumCostInsurance" amount={text(total === undefined ? undefined : readAmount(total))} />
       <TickBox of={of} name="chkHDDT" t="insuranceContract" />
     </>
   );

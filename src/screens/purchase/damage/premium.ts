@@ -11,12 +11,20 @@ const record = bhXMStore.bhXeMayInfo;
 /** The time of day and of issue go out with the question, but are no reason to ask again. */
 const timeless = { giodau: '', giocuoi: '', ngaycap: '' };
 
-function inputs(order: Partial<VehicleOrder>) {
+/** The form says enough for a premium. */
+export function isDescribed(order: Partial<VehicleOrder>): true | undefined {
   const { nhomphival, tenloaixe_xcg, sitNumber, ngayDauBH, ngayCuoiBH } = order;
   const isWorth = readAmount(order.so_tien) || readAmount(order.gia_tri_pindien);
-  if (!nhomphival || !tenloaixe_xcg || !sitNumber || !ngayDauBH || !ngayCuoiBH || !isWorth) return undefined;
-  return { ...carPremiumInputs(draftOf(record)), ...timeless, nhomphival, tenloaixe_xcg };
+  return nhomphival && tenloaixe_xcg && sitNumber && ngayDauBH && ngayCuoiBH && isWorth ? true : undefined;
 }
+
+const inputs = (order: Partial<VehicleOrder>) =>
+  isDescribed(order) && {
+    ...carPremiumInputs(draftOf(record)),
+    ...timeless,
+    nhomphival: order.nhomphival,
+    tenloaixe_xcg: order.tenloaixe_xcg,
+  };
 
 /** Staff may type these, so they are kept as they are typed. */
 const typed = ['phi_vcx', 'phi_lpx', 'PhiBHHangHoa', 'PhiBHTNDS'] as const;
