@@ -38,4 +38,6 @@ export const orderKinds: { [P in ProductId]?: Kind } = {
   house: readAs(async () => (await import('../purchase/house/house')).houseCover),
   rescue: readAs(async () => (await import('../purchase/car/rescue')).rescue),
   fire: readAs(async () => (await import('../purchase/fire/fire')).fireCover),
+  safety: readAs(async () => (await import('../purchase/household/safety')).safetyCover),
+  home: readAs(async () => (await import('../purchase/household/wholeHome')).wholeHome),
 };
