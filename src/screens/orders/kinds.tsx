@@ -35,6 +35,7 @@ export const orderKinds: { [P in ProductId]?: Kind } = {
   travelOut: readAs(async () => (await import('../purchase/travel/travel')).tripAbroad, { opens: { ma_sp: 'DLQT' } }),
   accident: readAs(async () => (await import('../purchase/accident/accident')).accident, { alwaysEdits: true }),
   borrower: readAs(async () => (await import('../purchase/borrower/borrower')).borrower),
+  electricity: readAs(async () => (await import('../purchase/electricity/electricity')).electricity),
   house: readAs(async () => (await import('../purchase/house/house')).houseCover),
   rescue: readAs(async () => (await import('../purchase/car/rescue')).rescue),
   fire: readAs(async () => (await import('../purchase/fire/fire')).fireCover),
