@@ -36,6 +36,7 @@ export const orderKinds: { [P in ProductId]?: Kind } = {
   accident: readAs(async () => (await import('../purchase/accident/accident')).accident, { alwaysEdits: true }),
   borrower: readAs(async () => (await import('../purchase/borrower/borrower')).borrower),
   electricity: readAs(async () => (await import('../purchase/electricity/electricity')).electricity),
+  combined: readAs(async () => (await import('../purchase/combined/combined')).combined),
   house: readAs(async () => (await import('../purchase/house/house')).houseCover),
   rescue: readAs(async () => (await import('../purchase/car/rescue')).rescue),
   fire: readAs(async () => (await import('../purchase/fire/fire')).fireCover),
