@@ -31,6 +31,7 @@ const readAs = (load: () => Promise<Readable>, more: Omit<Kind, 'Details'> = {})
 export const orderKinds: { [P in ProductId]?: Kind } = {
   moto: readAs(async () => (await import('../purchase/motorbike/motorbike')).motorbike),
   carLiability: readAs(async () => (await import('../purchase/car/liability')).carLiability),
+  carDamage: readAs(async () => (await import('../purchase/damage/damage')).carDamage),
   travelIn: readAs(async () => (await import('../purchase/travel/travel')).homeTrip, { opens: { ma_sp: 'DLTN' } }),
   travelOut: readAs(async () => (await import('../purchase/travel/travel')).tripAbroad, { opens: { ma_sp: 'DLQT' } }),
   accident: readAs(async () => (await import('../purchase/accident/accident')).accident, { alwaysEdits: true }),
