@@ -42,7 +42,7 @@ async function drag({ page }: App, from: Locator, x: number, y: number) {
 
 async function remove(app: App, words: string) {
   await drag(app, card(app, words), -160, 0);
-  const deed = app.page.getByRole('button', { name: 'Xoá' });
+  const deed = app.page.getByText('Xoá', { exact: true });
   await app.page.locator('div', { has: deed, hasText: words }).last().locator(deed).click();
   await pressTwice(app, 'Đồng ý');
 }
