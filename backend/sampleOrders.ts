@@ -105,7 +105,7 @@ const property = (sold: Sold, items: [code: string, sum: number, rate: number][]
     ...{ select_Danhsach_hangmuc, sotien_bh, tylephi_bh },
     ...more,
   }));
-  const place = `${address}, Phường Lê Lợi, Hai Bà Trưng, Hà Nội`;
+  const place = `${address}, Phường Hòa Bình, Hai Bà Trưng, Hà Nội`;
   return {
     ...person(sold),
     ...{ so_dienthoai: phone, so_cmt_hochieu: '001188000123', nam_xaydung: '3', select_danhsach_msudung: '01' },
@@ -115,6 +115,19 @@ const property = (sold: Sold, items: [code: string, sum: number, rate: number][]
     tong_tienbh: items.reduce((sum, [, each]) => sum + each, 0),
   };
 };
+
+/** A home in one package. */
+const household = (sold: Sold, house: number, contents: number, ma_chuongtrinh = ''): Body => ({
+  ...property(
+    sold,
+    [
+      ['020112', house, 0],
+      ['020111', contents, 0],
+    ],
+    { ma_chuongtrinh },
+  ),
+  ...{ ng_gdich_th: sold.buyer, DiaChi_TH: sold.address, muc_khautru: 500_000 },
+});
 
 /** What the app sends for an order of each product, beside who sells it. */
 const samples: Record<Product, [member: string, fields: (sold: Sold) => Body]> = {
@@ -176,25 +189,14 @@ const samples: Record<Product, [member: string, fields: (sold: Sold) => Body]> =
       ]),
   ],
   fire: ['TaoDon_ChayRuiRo_DB', sold => property(sold, [['020111', 1_000_000_000, 0.2]])],
-  safety: [
-    'TaoDon_AnToan_HGD',
-    sold =>
-      property(
-        sold,
-        [
-          ['020112', 70_000_000, 0],
-          ['020111', 30_000_000, 0],
-        ],
-        { ma_chuongtrinh: 'C1' },
-      ),
-  ],
+  safety: ['TaoDon_AnToan_HGD', sold => household(sold, 70_000_000, 30_000_000, 'C1')],
   home: [
     'TaoDon_ToanDien_NgoiNha',
-    sold =>
-      property(sold, [
-        ['020112', 50_000_000, 0],
-        ['020111', 20_000_000, 0],
-      ]),
+    sold => {
+      // the two addresses stand in each other's place
+      const { diachi_nguoibh, dia_chi_diadiembh, ...order } = household(sold, 50_000_000, 20_000_000);
+      return { ...order, diachi_nguoibh: dia_chi_diadiembh, dia_chi_diadiembh: diachi_nguoibh };
+    },
   ],
   borrower: [
     'TaoDon_SKNVV_HND',

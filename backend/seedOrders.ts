@@ -76,7 +76,7 @@ function vehicleContracts(owner: string, length: number, ended = 0): Seed[] {
 const oddRows: Reply[] = [{ so_seri: '' }, { data_qr: '' }, { ten_sp_eng: '' }];
 
 export function seedOrders(): Seed[] {
-  const [first, second] = customers.map(customer => customer.id) as [string, string];
+  const [first, second, third] = customers.map(customer => customer.id) as [string, string, string];
   const sold = (product: Product, start: number, more: Partial<Sold> = {}) =>
     inCart(first, Math.max(-start, 0), own(product, { start, ...more }), { paid: true });
   const own = (product: Product, more: Partial<Sold> = {}) => sell(product, soldTo(first, more));
@@ -98,6 +98,10 @@ export function seedOrders(): Seed[] {
     inCart(second, 13, sell('rescue', soldTo(second, { plate: '43K63703' }))),
     inCart('BINH', 9, staffs('rescue', 'BINH', { buyer: 'Đinh Công Tráng', plate: '30G13579' })),
     inCart('KHANG', 9, staffs('rescue', 'KHANG', { buyer: 'Hoàng Văn Nam', plate: '29C97531' })),
+    // staff sell these packages; customers may change what is in their cart
+    ...(['safety', 'home'] as const).map((product, i) =>
+      inCart(third, i, sell(product, soldTo(third, { email: 'anh@mail.example', address: 'Số 5, ngõ 12 phố Hoa' }))),
+    ),
 
     ...vehicleContracts(first, 29).map((contract, index) => ({ ...contract, shown: oddRows[index] })),
     ...vehicleContracts(first, 17, 1),

@@ -65,3 +65,5 @@ export const photoRecord = {
     kinh_do_chup: 0,
   }),
 };
+
+export type InspectionPhoto = ReturnType<typeof photoRecord.inspection>;

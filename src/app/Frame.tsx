@@ -5,11 +5,16 @@ import { StatusBar } from 'expo-status-bar';
 import { SafeAreaInsetsContext, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { phone } from '../components/metrics';
 import { colors, grounds, shadows } from '../components/theme';
+import { lying } from '../platform/lying';
+import { useValue } from '../utils/observable';
 import { KeyboardRoot } from './KeyboardRoot';
 
 /** The whole window, or a phone's shape in the middle of a wide browser window. Everything is drawn inside it. */
 export function Frame({ children }: { children: ReactNode }) {
-  const wide = useWindowDimensions().width > phone.width && Platform.OS === 'web';
+  const { width, height } = useWindowDimensions();
+  // a phone that lies on its side for a picture needs all its room
+  const isTurned = useValue(lying) > 0 && height < phone.width;
+  const wide = Platform.OS === 'web' && width > phone.width && !isTurned;
   return (
     <KeyboardRoot>
       <View style={[styles.window, wide && styles.wide]}>

@@ -2,7 +2,10 @@ import texts from '../i18n/texts.json';
 import { read } from './Html';
 
 const inHtml = Object.entries(texts).flatMap(([key, words]) =>
-  words.filter(text => /<\w/.test(text)).map((text, i): [string, string] => [`${key} ${i}`, text]),
+  // no page shows the one with tables
+  words
+    .filter(text => /<\w/.test(text) && !text.includes('<table>'))
+    .map((text, i): [string, string] => [`${key} ${i}`, text]),
 );
 
 test.each(inHtml)('%s is shown whole, with no sign of HTML that people could read', (_, html) => {

@@ -1,7 +1,7 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, type TextStyle, View, type ViewInstance } from 'react-native';
 import type { TextKey } from '../i18n/language';
-import { placeOf } from '../utils/observable';
+import { type Place, placeOf } from '../utils/observable';
 import { BaseText, OnPaper } from './BaseText';
 import { type Bound, useBound } from './binding';
 import { useFault } from './faults';
@@ -27,6 +27,8 @@ export type TickBoxProps<T extends object> = Ticked<T> &
     /** One of several, of which one is chosen: a touch never takes the choice away. */
     radio?: boolean;
     textStyle?: StyleProp<TextStyle>;
+    /** The field that a group of boxes fills in: who is led there finds this one. */
+    stands?: Place;
     /** How often someone wanted to go on without it. */
     missed?: number;
   };
@@ -41,6 +43,7 @@ export function TickBox<T extends object>({
   shape,
   radio,
   textStyle,
+  stands,
   style,
   missed = 0,
   ...rest
@@ -48,7 +51,7 @@ export function TickBox<T extends object>({
   const [held, change] = useBound({ of, name, value, onChange } as Bound<T, boolean | Answer>);
   const ticked = held === true || held === 'Có';
   const control = useRef<ViewInstance>(null);
-  const fault = useFault(control, [of && placeOf(of, String(name))]);
+  const fault = useFault(control, [stands ?? (of && placeOf(of, String(name)))]);
   const lead = useLead();
   useEffect(() => {
     if (missed) lead(control.current);

@@ -95,11 +95,15 @@ export function singleDamages<Item extends DamageItem>(items: readonly Item[]): 
 
 /** What a people claim asks, by `loai_boithuong`: health care, personal accident, travel at home and abroad. */
 export const PEOPLE_CLAIM_FIELDS = {
-  1: { date: 'ngay_tainan_kham', cause: 'nncdoan_hq' },
-  2: { date: 'ngay_tainan_nvv', cause: 'tinh_trang_tainan_ombenh' },
-  3: { date: 'ngay_tainan_dtri', cause: 'tinh_trang_dtri' },
-  4: { date: 'ngay_tainan_dtri', cause: 'tinh_trang_dtri' },
-} as const satisfies Record<number, { date: TextKey; cause: TextKey }>;
+  1: { date: 'ngay_tainan_kham', cause: 'nncdoan_hq', hint: 'nncdoan_hq' },
+  2: { date: 'ngay_tainan_nvv', cause: 'tinh_trang_tainan_ombenh', hint: 'enter_tinhtrang' },
+  3: { date: 'ngay_tainan_dtri', cause: 'tinh_trang_dtri', hint: 'enter_tinhtrang' },
+  4: { date: 'ngay_tainan_dtri', cause: 'tinh_trang_dtri', hint: 'enter_tinhtrang' },
+} as const satisfies Record<number, { date: TextKey; cause: TextKey; hint: TextKey }>;
+
+/** What stands in the payee's field, by way of payment: 1 in cash, 2 to a bank account. */
+export const payeeHint = (way: number): TextKey =>
+  way === 2 ? 'enter_infor_account_bank' : way === 1 ? 'enter_infor_money' : 'input_nguoithuhuong';
 
 /** The unit there. */
 const VUNG_TAU = '16';

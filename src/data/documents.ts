@@ -2,6 +2,7 @@
 export const documents = {
   claimGuideForCustomers: '/api_app/Document/GDTT/huong_dan_kbbt_my_kta_kh.pdf',
   claimGuideForStaff: '/api_app/Document/GDTT/huong_dan_kbbt_my_kta_cb.pdf',
+  inspectionGuide: '/apI_App/document/SLIDE_HUONG_DAN_GDDK.pdf',
   motorbikeIntroduction: '/myktadownload/intro_xemay.jpg',
   carLiabilityIntroduction: '/myktadownload/oto_tnds.jpg',
   carDamageIntroduction: '/myktadownload/oto_vcx.jpg',

@@ -20,7 +20,7 @@ export function FilePhoto<T extends object>({
   return (
     <>
       <PhotoField t={t} filled={!!photo} onPick={({ base64 }) => keep(asPicture(base64))} />
-      {!!photo && isFetched(photo) && <PhotoGrid photos={[photo]} large onRemove={() => keep('')} />}
+      {!!photo && isFetched(photo) && <PhotoGrid photos={[photo]} shape="paper" onRemove={() => keep('')} />}
     </>
   );
 }

@@ -20,7 +20,7 @@ export function PaperPhoto<T extends object>({
   return (
     <>
       <PhotoField onPick={take} filled={!!photo} />
-      {!!photo && <PhotoGrid photos={[photo]} large onRemove={removable ? remove : undefined} />}
+      {!!photo && <PhotoGrid photos={[photo]} shape="paper" onRemove={removable ? remove : undefined} />}
     </>
   );
 }

@@ -7,7 +7,7 @@ import { type Programme, programmeItems } from '../data/programmes';
 import { sumOf } from '../data/property';
 import type { TextKey } from '../i18n/language';
 import { formatMoney } from '../utils/money';
-import { type RecordValue, useValue } from '../utils/observable';
+import { placeOf, type RecordValue, useValue } from '../utils/observable';
 
 interface Sums {
   /** Names what they come to together; without it that isn't shown. */
@@ -17,18 +17,18 @@ interface Sums {
 }
 
 /** What a programme pays. */
-export function ProgrammeSums({ programme, total, more = [] }: Sums & { programme: Programme }) {
+export const programmeRows = (programme: Programme, { total, more = [] }: Sums): KeyValue[] => {
   const money = (sum: number) => `${formatMoney(sum)} VNĐ`;
-  return (
-    <Rows
-      rows={[
-        ...programme.items.map(([code, sum]) => ({ t: itemTitle(code), value: money(sum) })),
-        !!total && { t: total, value: money(sumOf(programmeItems(programme))) },
-        ...more,
-      ]}
-    />
-  );
-}
+  return [
+    ...programme.items.map(([code, sum]) => ({ t: itemTitle(code), value: money(sum) })),
+    ...(total ? [{ t: total, value: money(sumOf(programmeItems(programme))) }] : []),
+    ...more,
+  ];
+};
+
+export const ProgrammeSums = ({ programme, ...sums }: Sums & { programme: Programme }) => (
+  <Rows rows={programmeRows(programme, sums)} />
+);
 
 /** One of a few programmes. A touch on the chosen one takes the choice away. */
 export function Programmes({
@@ -37,7 +37,7 @@ export function Programmes({
   ...sums
 }: Sums & { of: RecordValue<{ programme: string }>; among: readonly Programme[] }) {
   const chosen = useValue(of, order => order.programme);
-  return among.map(programme => {
+  return among.map((programme, i) => {
     const isChosen = programme.code === chosen;
     return (
       <Fragment key={programme.code}>
@@ -45,6 +45,7 @@ export function Programmes({
           radio
           t={programme.title}
           value={isChosen}
+          stands={i === 0 ? placeOf(of, 'programme') : undefined}
           onChange={() => of.merge({ programme: isChosen ? '' : programme.code })}
         />
         {isChosen && (

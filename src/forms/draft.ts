@@ -22,3 +22,11 @@ export const filled = <T extends object>(fields: T): Partial<T> =>
 /** The defaults for fields that are still empty; what someone cleared or unticked stays so. */
 export const missing = <T extends object>(order: Partial<T>, defaults: Partial<T>): Partial<T> =>
   Object.fromEntries(Object.entries(defaults).filter(([name]) => order[name as keyof T] === undefined)) as Partial<T>;
+
+/** Each of these fields, written in another way. */
+export const rewritten = <T extends object>(
+  order: Partial<T>,
+  names: readonly (keyof T)[],
+  write: (text: string) => string,
+): Partial<T> =>
+  Object.fromEntries(names.filter(name => order[name]).map(name => [name, write(String(order[name]))])) as Partial<T>;

@@ -68,7 +68,7 @@ export function IdentityPage({ answer }: ParamsOf<typeof Screens.INSURRANCE_CAPN
         filled={!!portrait}
         onPick={({ base64 }) => identity.merge({ portrait: `data:image/jpeg;base64,${base64}` })}
       />
-      {portrait && <PhotoGrid photos={[portrait]} square />}
+      {portrait && <PhotoGrid photos={[portrait]} shape="face" />}
       <SectionTitle icon="papers" t="cccd_cmnd_hc_infor1" require />
       <Hint t="title_camera_cmnd3" />
       <PaperPhoto of={identity} name="paper" paper="PassPort_OCR" read={fromPaper} />

@@ -31,6 +31,7 @@ const readAs = (load: () => Promise<Readable>, more: Omit<Kind, 'Details'> = {})
 export const orderKinds: { [P in ProductId]?: Kind } = {
   moto: readAs(async () => (await import('../purchase/motorbike/motorbike')).motorbike),
   carLiability: readAs(async () => (await import('../purchase/car/liability')).carLiability),
+  carDamage: readAs(async () => (await import('../purchase/damage/damage')).carDamage),
   travelIn: readAs(async () => (await import('../purchase/travel/travel')).homeTrip, { opens: { ma_sp: 'DLTN' } }),
   travelOut: readAs(async () => (await import('../purchase/travel/travel')).tripAbroad, { opens: { ma_sp: 'DLQT' } }),
   accident: readAs(async () => (await import('../purchase/accident/accident')).accident, { alwaysEdits: true }),
@@ -38,4 +39,6 @@ export const orderKinds: { [P in ProductId]?: Kind } = {
   house: readAs(async () => (await import('../purchase/house/house')).houseCover),
   rescue: readAs(async () => (await import('../purchase/car/rescue')).rescue),
   fire: readAs(async () => (await import('../purchase/fire/fire')).fireCover),
+  safety: readAs(async () => (await import('../purchase/household/safety')).safetyCover),
+  home: readAs(async () => (await import('../purchase/household/wholeHome')).wholeHome),
 };

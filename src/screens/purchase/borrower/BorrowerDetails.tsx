@@ -3,7 +3,8 @@ import { genderText } from '../../../data/people';
 import { useT } from '../../../i18n/language';
 import { formatMoney } from '../../../utils/money';
 import { premiumOf } from '../people/record';
-import { buyerPart, invoicePart, periodPart } from '../people/summary';
+import { buyerPart, periodPart } from '../people/summary';
+import { invoicePart } from '../shared/invoicePart';
 import { illnessSum, loanEnd } from './limits';
 import type { BorrowerOrder } from './record';
 

@@ -1,35 +1,42 @@
 import { AmountBand, Rows } from '../../../components/Rows';
-import { orderItems, sumOf } from '../../../data/property';
-import { formatMoney } from '../../../utils/money';
+import type { TextKey } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import type { PremisesOrder } from './premises';
+import type { Premium } from '../shared/usePremium';
+import { usePremiumText } from '../shared/usePremiumText';
+import type { PropertyOrder } from './record';
 import { money } from './summary';
 
-/** What the ticked items come to, and what their cover costs; it follows each change. */
-export function PremiumRows({
+/** What the cover costs; it follows each change. */
+export function PremiumRows<T extends PropertyOrder, Inputs>({
   of,
+  premium,
+  sum,
   ownShare,
+  t = 'sumCostInsuranceofVat',
 }: {
-  of: RecordValue<PremisesOrder>;
+  of: RecordValue<T>;
+  premium: Premium<T, Inputs>;
+  /** What the ticked items come to, where they stand above. */
+  sum?: (order: Partial<T>) => number;
   /** What the insured bears of each loss, where nobody can change it. */
   ownShare?: number;
+  t?: TextKey;
 }) {
-  const sum = useValue(of, ({ list_hmbh }) => sumOf(orderItems(list_hmbh)));
+  const insured = useValue(of, order => sum?.(order));
   const withoutTax = useValue(of, order => order.phi_chuavat);
-  const premium = useValue(of, order => order.tong_phi);
-  /** On its way, or there is nothing to price yet. */
-  const shown = (amount: number | undefined) => (sum && amount === undefined ? '…' : formatMoney(amount));
+  const withTax = useValue(of, order => order.tong_phi);
+  const text = usePremiumText(of, premium);
   return (
     <>
       <Rows
         rows={[
           ownShare === undefined
-            ? { t: 'phibaohiem_chuavat', value: `${shown(withoutTax)} VNĐ` }
+            ? { t: 'phibaohiem_chuavat', value: `${text(withoutTax)} VNĐ` }
             : { t: 'deductible', value: money(ownShare) },
-          { t: 'total_money_insurance', value: money(sum) },
+          insured !== undefined && { t: 'total_money_insurance', value: money(insured) },
         ]}
       />
-      <AmountBand t="sumCostInsuranceofVat" amount={shown(premium)} />
+      <AmountBand t={t} amount={text(withTax)} />
     </>
   );
 }

@@ -14,8 +14,7 @@ import type { Codes } from './order';
 /** Discount and referral code. Both are looked up again when the order is placed. */
 export function CodeFields({ of }: { of: RecordValue<Codes> }) {
   const t = useT();
-  // the English name of the discount code says "Enter" already
-  const hint = (name: TextKey) => t('enter_') + t(name).replace(t('enter_'), '');
+  const hint = useHint();
   const [approved, setApproved] = useState<string>();
   const isApproved = useValue(of, order => !!order.ma_giam_gia && order.ma_giam_gia === approved);
   const discount = useAction(async () => {
@@ -26,11 +25,6 @@ export function CodeFields({ of }: { of: RecordValue<Codes> }) {
     if (of.get().ma_giam_gia !== code) return;
     if (isRight) setApproved(code);
     else await say(langStore.translate('msg_magiamgiahethan'));
-  });
-  const referrer = useAction(async () => {
-    Keyboard.dismiss();
-    const code = of.get().ma_gioi_thieu;
-    if (code) await lookUpReferral(code);
   });
   return (
     <>
@@ -49,6 +43,27 @@ export function CodeFields({ of }: { of: RecordValue<Codes> }) {
           )
         }
       />
+      <ReferralField of={of} />
+    </>
+  );
+}
+
+/** The English name of the discount code says "Enter" already. */
+function useHint() {
+  const t = useT();
+  return (name: TextKey) => t('enter_') + t(name).replace(t('enter_'), '');
+}
+
+/** The code of who sent the customer here, and whose it is. */
+export function ReferralField({ of }: { of: RecordValue<Codes> }) {
+  const hint = useHint();
+  const referrer = useAction(async () => {
+    Keyboard.dismiss();
+    const code = of.get().ma_gioi_thieu;
+    if (code) await lookUpReferral(code);
+  });
+  return (
+    <>
       <SectionTitle icon="referral" t="networkCodeIntroduce" />
       <TextField
         of={of}

@@ -48,7 +48,7 @@ export interface OrderFlow<T extends Order, B extends Body> {
   body: (draft: Draft<T>, referral: Partial<SalesData> | undefined, payNow: boolean) => B;
   create: (body: B) => Promise<Replies['taoDonBHXeMay'] | undefined>;
   /** Sends what belongs to a stored order, such as photos. Gives the service's words when it refused them. */
-  follows?: (pr_key: string, order: Partial<T>) => Promise<string | undefined>;
+  follows?: (pr_key: string, order: Partial<T>, body: B, payNow: boolean) => Promise<string | undefined>;
   /** What the gateway shows, where the product has words of its own. */
   payText?: (amount: number) => string;
   reopened: (stored: Sent, row?: Sent) => Partial<T>;
@@ -149,7 +149,7 @@ export async function placeOrder<T extends Order, B extends Body>(
   if (!ok(reply) || !reply?.Pr_key) return { fault: { text: refusal(reply) } };
   const key = String(reply.Pr_key);
   purchase.key = key;
-  const refused = await flow.follows?.(key, draft.order);
+  const refused = await flow.follows?.(key, draft.order, body, payNow);
   if (refused !== undefined) return { fault: { text: refused } };
   return payNow ? startPayment(flow, key, draft.order) : { key };
 }

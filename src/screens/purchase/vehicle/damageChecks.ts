@@ -1,3 +1,4 @@
+import { ACCESSORIES, BATTERY } from '../../../data/clauses';
 import type { TextKey } from '../../../i18n/language';
 import { daysBetween, monthsBetween, now } from '../../../utils/dates';
 import { readAmount } from '../../../utils/money';
@@ -9,8 +10,6 @@ import { carCover, type Check, engineText, frameText, isCovered, plateText, whol
 import { vehicleInvoice } from './invoice';
 import type { VehicleDraft } from './record';
 
-const BATTERY = '040019';
-const ACCESSORIES = '040014';
 const terms = ({ order }: VehicleDraft) => (order.list_dkbs_result ?? '').split(',').filter(Boolean);
 const has = (term: string) => (draft: VehicleDraft) => terms(draft).includes(term);
 const hasOneTerm = (draft: VehicleDraft) => terms(draft).length === 1;
@@ -81,7 +80,6 @@ export const materialDamageChecks: readonly Check[] = [
     ),
   ),
   ...carSales,
-  [({ order }) => order.ma_loai_xe_phi === '', 'msg_chon_loai_xe', 'tenloaixe_xcg'],
   ...when(
     insuresBatteryInCar,
     needsAmount('so_tien', 'msg_giatri_thucte'),
@@ -89,10 +87,11 @@ export const materialDamageChecks: readonly Check[] = [
   ),
   [draft => needsDeductible(draft) && !draft.order.mkt_val, 'msg_chon_muc_khtru', 'mkt_val'],
   [({ order }) => order.list_dkbs?.length === 0, 'msg_chon_dieukhoanbs', 'list_dkbs_result'],
-  [draft => !amount(draft, 'tongphi_bh'), 'msg_khong_thuoc_dmkthac'],
-  ...when(({ order }) => !!order.ThamGiaTNDSTN, [isPricedAtNothing('PhiBHTNDS'), 'msg_bhtnds_chuxe']),
-  ...when(({ order }) => !!order.ThamGiaHang, [isPricedAtNothing('PhiBHHangHoa'), 'msg_chuxevs_hh_chuxe']),
-  ...when(isCovered, [isPricedAtNothing('phi_lpx'), 'msg_lxe_ngoitrenxe']),
+  // without these there is no premium
+  needs('nhomphival', 'msg_chon_loai_xe'),
+  needs('tenloaixe_xcg', 'msg_chon_loai_xe'),
+  needs('sitNumber', 'msg_enter_socho_ngoi_'),
+  [draft => !amount(draft, 'so_tien') && !amount(draft, 'gia_tri_pindien'), 'msg_giatri_thucte', 'so_tien'],
   needs('Txtnam_sx', 'msg_nhap_nam_sx'),
   needs('TxtTgian_dky', 'msg_nhap_thoigian_dkxe'),
   [({ order }) => yearOf(order.Txtnam_sx) > yearOf(now()), 'msg_nam_sx_nho_hon_nam_hh', 'Txtnam_sx'],
@@ -110,4 +109,13 @@ export const materialDamageChecks: readonly Check[] = [
     'msg_giatri_lonhon_thucte',
     'so_tien',
   ],
+];
+
+/** What its premiums must say besides. */
+export const damagePremiumChecks: readonly Check[] = [
+  [({ order }) => order.ma_loai_xe_phi === '', 'msg_chon_loai_xe', 'tenloaixe_xcg'],
+  [draft => !amount(draft, 'tongphi_bh'), 'msg_khong_thuoc_dmkthac'],
+  ...when(({ order }) => !!order.ThamGiaTNDSTN, [isPricedAtNothing('PhiBHTNDS'), 'msg_bhtnds_chuxe']),
+  ...when(({ order }) => !!order.ThamGiaHang, [isPricedAtNothing('PhiBHHangHoa'), 'msg_chuxevs_hh_chuxe']),
+  ...when(isCovered, [isPricedAtNothing('phi_lpx'), 'msg_lxe_ngoitrenxe']),
 ];

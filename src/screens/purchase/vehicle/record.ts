@@ -1,3 +1,4 @@
+import type { InspectionPhoto } from '../../../api/photos';
 import type { Amount, CatalogueEntry } from '../../../api/replies';
 import type { FormFlag } from '../../../data/vehicleKinds';
 import { onClear } from '../../../stores/clearForms';
@@ -126,8 +127,10 @@ interface CarDamage {
   phi_hang_chuan: Amount;
   /** A contract is issued. */
   chkHDDT: boolean;
-  /** Brand-new or renewed: no inspection photos. */
+  /** Brand-new or renewed: only its papers are photographed. */
   TinhTrangTHBH: boolean;
+  /** Its condition before the cover starts. Of a stored order they are missing until somebody looks at them. */
+  inspection: readonly InspectionPhoto[];
   /** "01" renewal, "02" new; and the contract that is renewed. */
   LoaiDon: string;
   MaDonViNT: string;

@@ -1,0 +1,42 @@
+import type { App } from './journey.ts';
+
+// What people do with orders of any kind.
+
+export async function fill(app: App, fields: Record<string, string>) {
+  for (const [label, text] of Object.entries(fields)) await app.fill(label, text);
+}
+
+export async function pick(app: App, choices: Record<string, string>) {
+  for (const [field, name] of Object.entries(choices)) {
+    await app.press(new RegExp(`^${field}`));
+    await app.page.getByRole('option', { name }).click();
+  }
+}
+
+export const stored = (app: App) => app.see('Lưu đơn thành công');
+
+export async function reopen(app: App) {
+  await app.press('Trang chủ');
+  await app.press('Giỏ hàng', 'tab');
+  await app.press('Xem chi tiết', 'link');
+  await app.press('Sửa đơn');
+  await app.see('Bước 1/3');
+}
+
+/** On through the summary, as staff do. */
+export async function accept(app: App) {
+  await app.press('Tiếp tục');
+  await app.see('Bước 2/3');
+  await app.press(/^(Chấp thuận|Tiếp tục)$/);
+  await app.see('Bước 3/3');
+  await app.press('Chấp thuận');
+}
+
+/** Which fields of the order went out in another form the last time. */
+export async function changed(app: App, operation: string) {
+  const orders = await app.sent(operation);
+  const [first, last] = [orders[0]!, orders.at(-1)!];
+  const asText = (value: unknown) =>
+    JSON.stringify(value, (_, part: unknown) => (Object(part) === part ? part : String(part)));
+  return Object.keys(first).filter(name => asText(first[name]) !== asText(last[name]));
+}

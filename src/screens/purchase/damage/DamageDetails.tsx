@@ -1,0 +1,78 @@
+import { useEffect } from 'react';
+import { Sections } from '../../../components/Sections';
+import { ACCESSORIES, BATTERY, clauseNumber } from '../../../data/clauses';
+import { langStore, useT } from '../../../i18n/language';
+import { api } from '../../../stores/api';
+import { bhHomeStore } from '../../../stores/bhHomeStore';
+import { formatMoney, readAmount } from '../../../utils/money';
+import { useValue } from '../../../utils/observable';
+import { getTitleByLocale } from '../../../utils/text';
+import { buyerPart, carPart, invoicePart, liabilityPart, money, occupantsPart } from '../car/parts';
+import type { VehicleOrder } from '../vehicle/record';
+import { clausesIn } from './clauses';
+
+/** An order for material damage. */
+export function DamageDetails({ order }: { order: Partial<VehicleOrder> }) {
+  const t = useT();
+  const language = useValue(langStore.lang);
+  const isManager = useValue(api.isManager);
+  const deductibles = useValue(bhHomeStore.bhHomeInfo, lists => lists.DmMKTList);
+  useEffect(() => void bhHomeStore.ensure(['DmMKTList']), []);
+  const deductible = deductibles?.find(({ Value }) => Value === order.mkt_val)?.Text ?? '';
+  const clauses = clausesIn(order);
+  const hasBattery = clauses.includes(BATTERY);
+  const insured = [order.so_tien, order.gia_tri_pindien, order.gia_tri_lt].reduce<number>(
+    (sum, value) => sum + readAmount(value),
+    0,
+  );
+  return (
+    <Sections
+      of={[
+        buyerPart(order),
+        carPart(order, { engine: { t: 'Thoi_gian_dky_landau', value: order.TxtTgian_dky } }),
+        {
+          t: 'typeVehical',
+          icon: 'car',
+          rows: [{ label: getTitleByLocale(order.tenloaixe_xcg ?? '', language) }],
+        },
+        {
+          t: 'vcxInsurrance',
+          icon: 'carDamage',
+          rows: [
+            { t: 'giatrithucte', value: money(order.giatrixe) },
+            hasBattery && { t: 'gia_tri_pindien', value: money(order.gia_tri_pindien) },
+            clauses.includes(ACCESSORIES) && { t: 'gia_tri_thiet_bi_lap_them', value: money(order.gia_tri_lt) },
+            { t: 'gia_tri_tte', value: money(insured) },
+            { t: 'dkhoan_bs_view', value: clauses.map(clauseNumber).join(', ') },
+            { t: 'deductible', value: getTitleByLocale(deductible, language) },
+          ],
+        },
+        ...(order.chkthamgia_tndsbb ? [liabilityPart(t)] : []),
+        ...(order.join_insurrance ? [occupantsPart(order, t)] : []),
+        {
+          t: 'duration_insurrance',
+          icon: 'period',
+          rows: [
+            { t: 'firstDateOfInsurrance', value: `${order.ngayDauBH} ${order.GioDau}` },
+            { t: 'endDateOfInsurance', value: `${order.ngayCuoiBH} ${order.GioCuoi}` },
+          ],
+        },
+        invoicePart(order),
+        {
+          t: 'insurranceFee',
+          icon: 'premium',
+          rows: [
+            isManager && { t: 'tax_free', value: order.hasMienThue ? 'Có' : 'Không' },
+            { t: 'vcxNeed', value: money(order.phi_vcx) },
+            hasBattery && { t: 'phiGiaTriPinDien', value: money(order.phi_pin) },
+            !!order.join_insurrance && { t: 'insurranceForAll', value: money(order.phi_lpx) },
+            !!order.chkthamgia_tndsbb && { t: 'tndsNeed', value: money(order.phi_tndsbb) },
+            !!order.ThamGiaHang && { t: 'insurranceForHhoa', value: money(order.PhiBHHangHoa) },
+            !!order.ThamGiaTNDSTN && { t: 'insurranceForTNDSTN', value: money(order.PhiBHTNDS) },
+          ],
+          total: { t: 'sumCostInsurance', amount: formatMoney(order.tongphi_bh) },
+        },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,33 @@
+import { ButtonBase } from '../../../components/ButtonBase';
+import { say, useAction } from '../../../components/feedback';
+import { useT } from '../../../i18n/language';
+import { modalController } from '../../../platform/modalController';
+import { type RecordValue, useValue } from '../../../utils/observable';
+import type { VehicleOrder } from '../vehicle/record';
+import { storedPhotos } from './inspection';
+
+/** Leads to the photos of the car, and says how many there are. */
+export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
+  const t = useT();
+  const count = useValue(of, order => order.inspection?.filter(photo => !photo.is_delete).length);
+  const open = useAction(async () => {
+    const { pr_key, inspection } = of.get();
+    if (pr_key && !inspection) {
+      const found = await storedPhotos(pr_key);
+      if (typeof found === 'string') return say(found);
+      of.merge({ inspection: found });
+    }
+    const { InspectionPage } = await import('./InspectionPage');
+    await modalController.open(close => <InspectionPage of={of} onClose={close} />);
+  });
+  const words = t('takePhotosToVerify');
+  return (
+    <ButtonBase
+      type="primary"
+      icon="camera"
+      text={count ? `${words} (${count})` : words}
+      busy={open.busy}
+      onPress={() => void open.run()}
+    />
+  );
+}

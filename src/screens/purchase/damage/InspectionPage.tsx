@@ -1,0 +1,242 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { photoRecord } from '../../../api/photos';
+import { BaseText, OnPaper } from '../../../components/BaseText';
+import { ButtonBase } from '../../../components/ButtonBase';
+import { Cover } from '../../../components/Cover';
+import { useAction } from '../../../components/feedback';
+import { Icon } from '../../../components/Icon';
+import { colors, grounds, radius, shadows, space } from '../../../components/theme';
+import { TickBox } from '../../../components/TickBox';
+import { Touch } from '../../../components/Touch';
+import { CAR_PAPERS, INSPECTION_VIEWS, type InspectionView } from '../../../data/inspection';
+import { takePhotos } from '../../../forms/photos';
+import { useT } from '../../../i18n/language';
+import { browse } from '../../../platform/links';
+import { modalController } from '../../../platform/modalController';
+import { documentUrl } from '../../../platform/settings';
+import { layDown } from '../../../platform/turn';
+import { type RecordValue, useValue } from '../../../utils/observable';
+import type { VehicleOrder } from '../vehicle/record';
+import { Example } from './Example';
+import { photosOf } from './inspection';
+import { PhotoSheet } from './PhotoSheet';
+
+/** The left side of the car and the right one. */
+const pairs = INSPECTION_VIEWS.flatMap((left, i) => (i % 2 ? [] : [[left, INSPECTION_VIEWS[i + 1]!] as const]));
+
+interface InspectionProps {
+  of: RecordValue<VehicleOrder>;
+  onClose: () => void;
+}
+
+/** The car from all sides, photographed before its cover starts. The phone lies on its side, as the pictures do. */
+export function InspectionPage({ of, onClose }: InspectionProps) {
+  const { top, bottom, left, right } = useSafeAreaInsets();
+  const t = useT();
+  const [view, setView] = useState<InspectionView>();
+  const [isChosen, setChosen] = useState(false);
+  const [isLow, setLow] = useState(false);
+  useEffect(() => layDown(), []);
+  const isKnownCar = useValue(of, order => !!order.TinhTrangTHBH);
+  const take = useAction((code: string) =>
+    takePhotos({ from: 'camera', located: true, many: true, lying: true }, (photo, place) =>
+      of.merge({ inspection: [...(of.get().inspection ?? []), photoRecord.inspection(photo, place!, code)] }),
+    ),
+  );
+  const leave = () => {
+    // the last photo may still be on its way here
+    if (!take.busy) onClose();
+  };
+  const choose = (chosen: InspectionView) => {
+    setView(chosen);
+    setChosen(true);
+  };
+  const kind = (shown: InspectionView) => (
+    <Kind
+      key={shown.code}
+      of={of}
+      view={shown}
+      isAt={view === shown}
+      isChosen={isChosen && view === shown}
+      disabled={isKnownCar && shown !== CAR_PAPERS}
+      onChoose={() => choose(shown)}
+    />
+  );
+  const known = (
+    <TickBox
+      value={isKnownCar}
+      t="brandNew100Percent"
+      onChange={TinhTrangTHBH => {
+        of.merge({ TinhTrangTHBH });
+        setChosen(false);
+      }}
+      style={styles.known}
+      textStyle={styles.knownWords}
+    />
+  );
+  return (
+    <Cover label={t('takePhotosToVerifyTitle')} onClose={leave}>
+      <LinearGradient
+        {...grounds.frame}
+        onLayout={({ nativeEvent: { layout } }) => setLow(layout.width > layout.height)}
+        style={[styles.fill, { paddingTop: top }, isLow && { paddingLeft: edge(left), paddingRight: edge(right) }]}
+      >
+        <OnPaper value={false}>
+          <View style={styles.top}>
+            <BaseText
+              role="heading"
+              aria-level={1}
+              t="takePhotosToVerifyTitle"
+              type="section"
+              numberOfLine={1}
+              style={styles.words}
+            />
+            {isChosen && isLow && <BaseText role="heading" aria-level={2} t={view?.t} type="section" />}
+          </View>
+        </OnPaper>
+        <View style={[styles.panel, { paddingBottom: bottom + space.tight }]}>
+          <View style={[styles.fill, isLow && styles.sides]}>
+            <View style={isLow ? styles.sample : styles.upper}>
+              <Example view={view} />
+              <ButtonBase
+                type="submit"
+                t="capture_image"
+                icon="addPicture"
+                busy={take.busy}
+                disabled={!isChosen}
+                containerStyle={styles.take}
+                onPress={() => view && void take.run(view.code)}
+              />
+            </View>
+            <View style={[styles.kinds, isLow && styles.beside]}>
+              {pairs.map(pair => (
+                // what can be pressed below the chosen one lies close to the next row
+                <View key={pair[0].code} style={[styles.pair, { zIndex: pair.some(one => one === view) ? 1 : 0 }]}>
+                  {pair.map(kind)}
+                </View>
+              ))}
+              <View style={styles.pair}>
+                <View style={styles.fill}>{known}</View>
+                {kind(CAR_PAPERS)}
+              </View>
+            </View>
+          </View>
+          <View style={styles.end}>
+            <Touch role="link" style={styles.guide} onPress={() => void browse(documentUrl('inspectionGuide'))}>
+              <Icon name="about" size={22} />
+              <BaseText t="tutorial" type="button" color={colors.blue} />
+            </Touch>
+            <ButtonBase type="primary" t="callback" containerStyle={styles.back} disabled={take.busy} onPress={leave} />
+          </View>
+        </View>
+      </LinearGradient>
+    </Cover>
+  );
+}
+
+interface KindProps {
+  of: RecordValue<VehicleOrder>;
+  view: InspectionView;
+  /** What was chosen last: its photos can be looked at. */
+  isAt: boolean;
+  /** The next photo is one of these. */
+  isChosen: boolean;
+  disabled: boolean;
+  onChoose: () => void;
+}
+
+/** What to photograph, and how many photos of it there are. */
+function Kind({ of, view, isAt, isChosen, disabled, onChoose }: KindProps) {
+  const t = useT();
+  const count = useValue(of, order => photosOf(order.inspection, view.code).length);
+  const shown = count ? `${t('viewimage')}(${count})` : t('viewimage');
+  const look = () => void modalController.open(close => <PhotoSheet of={of} view={view} onClose={close} />);
+  return (
+    <View style={styles.kind}>
+      <Touch
+        role="radio"
+        aria-checked={isChosen}
+        disabled={disabled}
+        onPress={onChoose}
+        style={[styles.button, isChosen && styles.chosen]}
+      >
+        {disabled && <Icon name="chosen" size={18} />}
+        <BaseText
+          t={view.t}
+          type="field"
+          bold={isChosen}
+          color={isChosen ? colors.paper : colors.blue}
+          textAlign="center"
+          numberOfLine={2}
+          style={styles.name}
+        />
+      </Touch>
+      {isAt && count ? (
+        <Touch role="link" onPress={look} aria-label={`${shown}, ${t(view.t)}`}>
+          <BaseText txt={shown} type="field" bold color={colors.blue} textAlign="center" style={styles.link} />
+        </Touch>
+      ) : (
+        <BaseText txt={shown} type="field" color={colors.grey} textAlign="center" />
+      )}
+    </View>
+  );
+}
+
+/** Free of the camera's notch. */
+const edge = (inset: number) => Math.max(inset, space.section);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  top: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space.side,
+    paddingHorizontal: space.side,
+  },
+  words: { flexShrink: 1 },
+  panel: {
+    flex: 1,
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+    backgroundColor: colors.paper,
+    boxShadow: shadows.panel,
+  },
+  sides: { flexDirection: 'row', gap: space.side, paddingHorizontal: space.side },
+  sample: { flex: 2.2, gap: space.row, paddingTop: space.row },
+  upper: { flex: 2, gap: space.row, padding: space.side, paddingBottom: 0 },
+  take: { minHeight: 44 },
+  kinds: { flex: 3, paddingTop: space.row, paddingHorizontal: space.side },
+  beside: { flex: 2.8, paddingHorizontal: 0 },
+  pair: { flex: 1, flexDirection: 'row', gap: space.row },
+  kind: { flex: 1 },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.hair,
+    paddingHorizontal: space.hair,
+    borderWidth: 1.5,
+    borderColor: colors.blue,
+    borderRadius: radius.card,
+  },
+  chosen: { backgroundColor: colors.blue },
+  name: { flexShrink: 1, lineHeight: 16 },
+  link: { textDecorationLine: 'underline' },
+  known: { flex: 1, minHeight: 0 },
+  knownWords: { color: colors.ink },
+  end: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: space.hair,
+    paddingHorizontal: space.side,
+  },
+  guide: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: space.tight },
+  back: { width: 140 },
+});

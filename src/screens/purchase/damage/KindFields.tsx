@@ -1,0 +1,45 @@
+import { DropdownField } from '../../../components/pickers/DropdownField';
+import { Row } from '../../../components/Row';
+import { TextField } from '../../../components/TextField';
+import { SectionTitle } from '../../../components/Titles';
+import { type Catalogue, CatalogueField, useCatalogue } from '../../../forms/CatalogueField';
+import { settings } from '../../../platform/settings';
+import { api } from '../../../stores/api';
+import type { RecordValue } from '../../../utils/observable';
+import type { VehicleOrder } from '../vehicle/record';
+
+const insurer = settings.defaultUser.ma_user;
+
+const groups = ({ ma_donvi }: Partial<VehicleOrder>): Catalogue => ({
+  name: 'DM_NHBIEUPHI_XCG',
+  unit: ma_donvi || undefined,
+  user: insurer,
+  inEnglish: true,
+});
+const kinds = ({ nhomphival, ma_donvi }: Partial<VehicleOrder>): Catalogue | undefined =>
+  nhomphival
+    ? {
+        name: 'DM_TENLOAIXE_XCG',
+        parent: nhomphival,
+        unit: ma_donvi || undefined,
+        user: api.isManager.get() ? insurer : '',
+        inEnglish: true,
+      }
+    : undefined;
+
+/** The kind by which the car is priced: a group, a name in it, its load and seats. */
+export function KindFields({ of }: { of: RecordValue<VehicleOrder> }) {
+  const { entries, ask } = useCatalogue(of, kinds);
+  return (
+    <>
+      <SectionTitle icon="car" t="select_bike" require />
+      <CatalogueField of={of} value="nhomphival" t="Chon_Nhom_Loai_Xe" list={groups} empties={['tenloaixe_xcg']} />
+      {/* the services know it by its name alone */}
+      <DropdownField of={of} text="tenloaixe_xcg" t="select_bike" entries={entries} onOpen={ask} />
+      <Row>
+        <TextField of={of} name="weight" t="weightByKg" inputMode="numeric" />
+        <TextField of={of} name="sitNumber" t="sitNumber" inputMode="numeric" maxLength={2} />
+      </Row>
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { KnownField } from '../../../components/KnownField';
+import { MoneyField } from '../../../components/pickers/DigitsField';
+import { Row } from '../../../components/Row';
+import { TextField } from '../../../components/TextField';
+import { TickBox } from '../../../components/TickBox';
+import { api } from '../../../stores/api';
+import { formatMoney, readAmount } from '../../../utils/money';
+import { type RecordValue, useValue } from '../../../utils/observable';
+import type { VehicleOrder } from '../vehicle/record';
+
+interface PartProps {
+  of: RecordValue<VehicleOrder>;
+}
+
+const carriesForOthers = ({ nhomphival = '' }: Partial<VehicleOrder>) => ['NHPHI02', 'NHPHI03'].includes(nhomphival);
+
+/** What the owner may owe to others: customers take the compulsory cover with it, staff also sell more. */
+export function LiabilityFields({ of }: PartProps) {
+  const isManager = useValue(api.isManager);
+  const mayCoverGoods = useValue(of, order => carriesForOthers(order) || !!order.ThamGiaHang);
+  const coversGoods = useValue(of, order => order.ThamGiaHang);
+  const coversMore = useValue(of, order => order.ThamGiaTNDSTN);
+  return (
+    <>
+      <TickBox of={of} name="chkthamgia_tndsbb" t="tham_gia_bhtnds_oto" />
+      {isManager && mayCoverGoods && <TickBox of={of} name="ThamGiaHang" t="bh_tnds_hanghoa" />}
+      {coversGoods && <GoodsFields of={of} />}
+      {isManager && <TickBox of={of} name="ThamGiaTNDSTN" t="bh_tn_trachnhiem_dansu" />}
+      {coversMore && (
+        <>
+          <MoneyField of={of} name="GioiHanMTN" t="gioihantongmtn_toida" />
+          <MoneyField of={of} name="MTNTNDSTaiSan" t="muctnts" />
+          <MoneyField of={of} name="MTNTNDSNguoi" t="muctnvn" />
+        </>
+      )}
+    </>
+  );
+}
+
+/** A limit for each tonne, and what all of them come to. */
+function GoodsFields({ of }: PartProps) {
+  const total = useValue(of, ({ MTNHangHoa, SoTan = '' }) =>
+    formatMoney(readAmount(MTNHangHoa) * (Number(SoTan.replace(',', '.')) || 0)),
+  );
+  return (
+    <>
+      <Row>
+        <MoneyField of={of} name="MTNHangHoa" t="dongtan" />
+        <TextField of={of} name="SoTan" t="trongtaitan" inputMode="decimal" />
+      </Row>
+      <KnownField t="tongmuctn" value={total} unit="VNĐ" />
+    </>
+  );
+}

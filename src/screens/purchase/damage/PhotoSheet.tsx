@@ -1,0 +1,34 @@
+import { useWindowDimensions } from 'react-native';
+import { ButtonBase } from '../../../components/ButtonBase';
+import { PhotoGrid } from '../../../components/PhotoGrid';
+import { Sheet } from '../../../components/Sheet';
+import type { InspectionView } from '../../../data/inspection';
+import { type RecordValue, useValue } from '../../../utils/observable';
+import type { VehicleOrder } from '../vehicle/record';
+import { photosOf, withoutPhoto } from './inspection';
+
+interface PhotoSheetProps {
+  of: RecordValue<VehicleOrder>;
+  view: InspectionView;
+  onClose: () => void;
+}
+
+/** The photos of one view. With the last one it goes, too. */
+export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
+  const all = useValue(of, order => order.inspection);
+  const { width, height } = useWindowDimensions();
+  const photos = photosOf(all, view.code);
+  const remove = (at: number) => {
+    of.merge({ inspection: withoutPhoto(all ?? [], photos[at]!) });
+    if (photos.length === 1) onClose();
+  };
+  return (
+    <Sheet t={view.t} onClose={onClose} footer={<ButtonBase type="submit" t="done" onPress={onClose} />}>
+      <PhotoGrid
+        shape={width > height ? 'row' : 'pair'}
+        photos={photos.map(({ file_size }) => `data:image/jpeg;base64,${file_size}`)}
+        onRemove={remove}
+      />
+    </Sheet>
+  );
+}

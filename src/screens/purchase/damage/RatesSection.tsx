@@ -1,0 +1,119 @@
+import { KnownField } from '../../../components/KnownField';
+import { MoneyField } from '../../../components/pickers/DigitsField';
+import { AmountBand, Rows } from '../../../components/Rows';
+import { TextField } from '../../../components/TextField';
+import { TickBox } from '../../../components/TickBox';
+import { SectionTitle } from '../../../components/Titles';
+import type { TextKey } from '../../../i18n/language';
+import { api } from '../../../stores/api';
+import { formatMoney } from '../../../utils/money';
+import { type RecordValue, useValue } from '../../../utils/observable';
+import type { VehicleOrder } from '../vehicle/record';
+
+interface PartProps {
+  of: RecordValue<VehicleOrder>;
+}
+
+/** What the cover costs. Staff may change its rates and premiums. */
+export function RatesSection({ of }: PartProps) {
+  const isManager = useValue(api.isManager);
+  const total = useValue(of, order => order.tongphi_bh);
+  return (
+    <>
+      {isManager ? <Rates of={of} /> : <Premiums of={of} />}
+      <AmountBand t="sumCostInsurance" amount={total === undefined ? '…' : formatMoney(total)} />
+      <TickBox of={of} name="chkHDDT" t="insuranceContract" />
+    </>
+  );
+}
+
+/** The covers that an order may have besides, each with its standard premium, staff's own rate and what that makes. */
+const covers = [
+  {
+    t: 'TaiNanLaiPXBHInsurance',
+    taken: 'join_insurrance',
+    standard: 'phi_lpx_chuan',
+    rate: 'TyLeGPLaiPhu',
+    premium: 'phi_lpx',
+  },
+  { t: 'tndsOfCar', taken: 'ThamGiaHang', standard: 'phi_hang_chuan', rate: 'TyLeGPHang', premium: 'PhiBHHangHoa' },
+  {
+    t: 'ownerResponsibility',
+    taken: 'ThamGiaTNDSTN',
+    standard: 'phi_tnds_chuan',
+    rate: 'TyLeGPTNDS',
+    premium: 'PhiBHTNDS',
+  },
+] as const;
+
+function Rates({ of }: PartProps) {
+  return (
+    <>
+      <SectionTitle icon="premium" t="vcxKBInsurrance" />
+      <StandardRate of={of} />
+      <TextField
+        of={of}
+        name="TyLePhiVCX"
+        t="costApplyRatePercent"
+        inputMode="decimal"
+        onChange={typed => of.merge({ TyLePhiVCX: typed.replaceAll(',', '.') })}
+      />
+      <MoneyField of={of} name="phi_vcx" t="costInsurance" />
+      <Amount of={of} name="phi_tndsbb" t="compulsoryCivilLiabilityInsurance" isTaken="chkthamgia_tndsbb" />
+      {covers.map(cover => (
+        <CoverRates key={cover.t} of={of} {...cover} />
+      ))}
+      <Amount of={of} name="phi_pin" t="bao_hiem_pin_dien" />
+    </>
+  );
+}
+
+function StandardRate({ of }: PartProps) {
+  const rate = useValue(of, order => order.TyLePhiVCX_chuan);
+  return <KnownField t="costRate" value={rate === undefined ? '' : String(rate)} unit="%" />;
+}
+
+/** A premium that can't be changed; without `isTaken` it is there as soon as it costs something. */
+function Amount({
+  of,
+  name,
+  t,
+  isTaken,
+}: PartProps & { name: 'phi_tndsbb' | 'phi_pin'; t: TextKey; isTaken?: 'chkthamgia_tndsbb' }) {
+  const amount = useValue(of, order => formatMoney(order[name]));
+  const isShown = useValue(of, order => (isTaken ? !!order[isTaken] : amount !== '0'));
+  return isShown && <KnownField t={t} value={amount} unit="VNĐ" />;
+}
+
+function CoverRates({ of, t, taken, standard, rate, premium }: PartProps & (typeof covers)[number]) {
+  const isTaken = useValue(of, order => order[taken]);
+  const usual = useValue(of, order => formatMoney(order[standard]));
+  if (!isTaken) return null;
+  return (
+    <>
+      <SectionTitle t={t} />
+      <KnownField t="basicFee" value={usual} unit="VNĐ" />
+      <TextField of={of} name={rate} t="costApplyRatePercentVar" />
+      <MoneyField of={of} name={premium} t="costAfterVar" />
+    </>
+  );
+}
+
+function Premiums({ of }: PartProps) {
+  const damage = useValue(of, order => order.phi_vcx);
+  const people = useValue(of, order => order.phi_lpx);
+  const liability = useValue(of, order => order.phi_tndsbb);
+  const show = (amount: VehicleOrder['phi_vcx'] | undefined) => `${formatMoney(amount)} VNĐ`;
+  return (
+    <>
+      <SectionTitle icon="premium" t="costInsurance" />
+      <Rows
+        rows={[
+          { t: 'vcxKBInsurrance', value: show(damage) },
+          { t: 'everyBodyInVehicleInsurrance', value: show(people) },
+          { t: 'compulsoryCivilLiabilityInsurance', value: show(liability) },
+        ]}
+      />
+    </>
+  );
+}

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { asText, type Sent } from '../../../api/read';
+import { request } from '../../../api/request';
+import { ButtonBase } from '../../../components/ButtonBase';
+import { say } from '../../../components/feedback';
+import { Html } from '../../../components/Html';
+import { Page } from '../../../components/Page';
+import { Row } from '../../../components/Row';
+import { Sections } from '../../../components/Sections';
+import { clauseNumber } from '../../../data/clauses';
+import { draftOf } from '../../../forms/draft';
+import type { PolicyClues } from '../../../forms/policies';
+import { PolicySearch } from '../../../forms/PolicySearch';
+import type { StepProps } from '../../../forms/Wizard';
+import { fullDay } from '../../../utils/dates';
+import { useIsShown } from '../../../utils/useIsShown';
+import { bhXMStore } from '../vehicle/record';
+import { cluesOf, fromLastPolicy, isTooLate, lastPolicySearch } from './renewal';
+
+const order = bhXMStore.bhXeMayInfo;
+
+/** Finds last year's policy, which fills in most of the form. */
+export function RenewalSearch({ frame, onNext }: StepProps) {
+  const [policy, setPolicy] = useState<Sent>();
+  const [isFound, setFound] = useState(false);
+  const isShown = useIsShown();
+  const search = async ({ so_donbh = '', so_seri = '', bien_ksoat = '', ngay_cuoi = '' }: Partial<PolicyClues>) => {
+    const [last] = (await request.tracuuLSTT(so_donbh, so_seri, bien_ksoat, ngay_cuoi)) ?? [];
+    if (!last?.sodon_bh) return 'Không tìm thấy số đơn bảo hiểm tái tục';
+    if (!isShown.current) return undefined;
+    setPolicy(last);
+    setFound(true);
+    return undefined;
+  };
+  if (!policy || !isFound)
+    return (
+      <PolicySearch frame={frame} form={lastPolicySearch} start={policy && cluesOf(policy)} search={search}>
+        <Html t="motataituc" />
+      </PolicySearch>
+    );
+
+  const renew = () => {
+    if (isTooLate(policy)) return say('Ngày tái tục không hợp lệ. Quý khách vui lòng kiểm tra lại');
+    order.merge(fromLastPolicy(policy, draftOf(order)));
+    return onNext();
+  };
+  const searchAgain = () => setFound(false);
+  return (
+    <Page
+      {...frame}
+      onBack={searchAgain}
+      footer={
+        <Row>
+          <ButtonBase type="primary" t="quay_lai" onPress={searchAgain} />
+          <ButtonBase type="submit" t="next" onPress={() => void renew()} />
+        </Row>
+      }
+    >
+      <LastPolicy policy={policy} />
+    </Page>
+  );
+}
+
+function LastPolicy({ policy }: { policy: Sent }) {
+  const text = (name: string) => asText(policy[name]);
+  return (
+    <Sections
+      of={[
+        {
+          t: 'checkInfoToReNewInsurance',
+          icon: 'renew',
+          rows: [
+            { t: 'vehicleOwner', value: text('ten_khach') },
+            { t: 'sea_of_control', value: text('bien_ksoat') },
+            { t: 'lastYearID', value: text('sodon_bh') },
+            { t: 'firstDateOfInsurrance', value: fullDay(text('ngay_dau')) },
+            { t: 'endDateOfInsurance', value: fullDay(text('ngay_cuoi')) },
+            { t: 'brandOfVehicle', value: text('ten_nhanhieu') },
+            { t: 'modalOfVehicle', value: text('ten_dongxe') },
+          ],
+        },
+        {
+          t: 'vcxInsurance',
+          icon: 'carDamage',
+          rows: [
+            { t: 'dkbs', value: clauseNumber(text('ma_dkhoan_bs')) },
+            { t: 'loseRate', value: text('tyle_bt') },
+            { t: 'unitProvideGCNBH', value: text('don_vi') },
+          ],
+        },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,65 @@
+import { asText, type Sent } from '../../../api/read';
+import type { PolicyClues, PolicyForm } from '../../../forms/policies';
+import type { Draft } from '../../../forms/draft';
+import { addToDay, daysBetween, fullDay, now } from '../../../utils/dates';
+import { formatMoney } from '../../../utils/money';
+import { whole } from '../vehicle/checks';
+import type { VehicleOrder } from '../vehicle/record';
+
+/** How last year's policy is asked for. */
+export const lastPolicySearch: PolicyForm = {
+  title: 'checkInfoToReNewInsurance',
+  fields: [
+    ['so_donbh', 'lastYearID'],
+    ['so_seri', 'lastYearNumber'],
+    ['bien_ksoat', 'sea_of_control'],
+    ['ngay_cuoi', 'lastDayOfLastYear'],
+  ],
+  asks: ['msg_nhap_sodbh_soseri', 'msg_nhap_sodbh_ngaykthuc', 'msg_nhap_soseri_or_ngakthuc'],
+};
+
+/** What it is found by again. */
+export const cluesOf = (policy: Sent): Partial<PolicyClues> => ({
+  so_donbh: asText(policy.sodon_bh),
+  so_seri: asText(policy.so_ac),
+  bien_ksoat: asText(policy.bien_ksoat),
+  ngay_cuoi: fullDay(asText(policy.ngay_cuoi)),
+});
+
+/** It goes on where the last one ends; two days may lie between. */
+export const isTooLate = (policy: Sent): boolean => daysBetween(asText(policy.ngay_cuoi), now()) > 2;
+
+/** The car, its values and its owner, as last year's policy has them. */
+export function fromLastPolicy(policy: Sent, { user, isManager }: Draft<object>): Partial<VehicleOrder> {
+  const start = fullDay(asText(policy.ngay_cuoi));
+  const [plate, frame] = [asText(policy.bien_ksoat), asText(policy.so_khung)];
+  const hasNoPlate = !plate || plate === frame;
+  const unit = asText(policy.ma_donvi);
+  return {
+    ownerName: asText(policy.ten_khach),
+    ownerAddress: asText(policy.dia_chi),
+    vehicleID: hasNoPlate ? '' : plate,
+    hasVehicleID: hasNoPlate,
+    frameNumber: frame,
+    machineNumber: asText(policy.so_may),
+    nhanhieuval: asText(policy.nhan_hieu),
+    nhanhieutext: asText(policy.ten_nhanhieu),
+    dongxeval: asText(policy.ma_dongxe),
+    dongxetext: asText(policy.ten_dongxe),
+    Txtnam_sx: asText(policy.nam_sx),
+    sitNumber: String(whole(asText(policy.so_cngoi)) || ''),
+    nhomphival: asText(policy.ma_nhphi),
+    tenloaixe_xcg: asText(policy.ten_loaixe_xcg),
+    mkt_val: asText(policy.ma_muckt),
+    giatrixe: formatMoney(asText(policy.giatrixe)),
+    so_tien: formatMoney(asText(policy.giatribh)),
+    ngayDauBH: start,
+    ngayCuoiBH: addToDay(start, 1, 'year'),
+    tyle_bt: asText(policy.tyle_bt),
+    so_vu: asText(policy.so_vu),
+    MaDonViNT: unit,
+    SoDonBHNT: asText(policy.sodon_bh),
+    // customers' orders go to the unit of their province
+    ...(isManager && { ma_donvi: user.ma_donvi || unit }),
+  };
+}
