@@ -209,6 +209,18 @@ journey('late answers about one order leave another alone', async app => {
   assert.equal(await app.page.locator('iframe').count(), 0);
 });
 
+journey('a line that breaks while an order is opened takes nothing else away', async app => {
+  await openCart(app, CUSTOMER);
+  const order = 'Bảo hiểm toàn diện nhà tư nhân';
+  await app.page.route('**/*.js', request => request.abort());
+  await openDetails(app, order);
+  await app.see('Lỗi');
+  await app.press('OK');
+  await app.page.unroute('**/*.js');
+  await openDetails(app, order);
+  await app.see('Địa chỉ căn hộ');
+});
+
 journey('the order that was opened last is shown, and written when it is changed', async app => {
   await openCart(app, LONG_CART);
   const [first, second] = ['43D112976', '43X110234'] as const;
