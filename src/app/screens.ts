@@ -6,7 +6,7 @@ type Load<P> = () => Promise<ComponentType<P extends object ? P : object>>;
 
 const registration = async () => (await import('../screens/account/PasswordFlowPages')).registration;
 const recovery = async () => (await import('../screens/account/PasswordFlowPages')).recovery;
-const choice = async () => (await import('../screens/home/ChoiceSheet')).ChoiceSheet;
+const choice = async () => (await import('./ChoicePage')).ChoicePage;
 
 /**
  * Where the component of a route lies. Its code is fetched when the route is first opened, and it gets the route's

@@ -3,7 +3,8 @@ import type { Section } from '../../../components/Sections';
 import { fullAddress } from '../../../forms/address';
 import { programmeRows } from '../../../forms/Programmes';
 import { formatMoney } from '../../../utils/money';
-import { buyerPart, money, periodPart } from '../property/summary';
+import { money, periodPart } from '../property/summary';
+import { buyerPart } from '../shared/summary';
 import { chosen, type HouseholdOrder, type HouseholdTerms } from './record';
 
 const colon = true;
