@@ -23,7 +23,6 @@ const table = {
 } as const;
 
 export type Product = keyof typeof table;
-export const allProducts = Object.keys(table) as Product[];
 
 export function productInfo(product: Product) {
   const [ma_ctu, doituong_bh_tcd, kind, vi, en] = table[product];

@@ -13,7 +13,7 @@ import { KeyboardRoot } from './KeyboardRoot';
 export function Frame({ children }: { children: ReactNode }) {
   const { width, height } = useWindowDimensions();
   // a phone that lies on its side for a picture needs all its room
-  const isTurned = useValue(lying) > 0 && height < phone.width;
+  const isTurned = useValue(lying).length > 0 && height < phone.width;
   const wide = Platform.OS === 'web' && width > phone.width && !isTurned;
   return (
     <KeyboardRoot>

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../data/icons';
+import { Screens } from '../data/routes';
 import { type TextKey, useT } from '../i18n/language';
-import { goBack } from '../platform/navigation';
+import { goBack, navigate } from '../platform/navigation';
 import { BaseText } from './BaseText';
 import { Icon } from './Icon';
 import { share } from './metrics';
@@ -26,6 +27,9 @@ export function leavePage() {
   left = Date.now();
   goBack();
 }
+
+/** What stands at the right end where people are some pages away from home. */
+export const toHome = { icon: 'leave', t: 'home', onPress: () => void navigate(Screens.HOME) } as const;
 
 export function HeaderBar({ t, title, onBack = leavePage, right, inFlow }: HeaderBarProps) {
   const alone = !onBack && !right;

@@ -40,19 +40,6 @@ export const CLAIM_FORMS = [
   { t: 'bmbb_tn', path: '/api_app/Document/KTA_Accident_Report_song_ngu.doc' },
 ] as const satisfies readonly { t: TextKey; path: string }[];
 
-/** Photos of a car before its cover starts; the code goes with the picture. */
-export const INSPECTION_PHOTOS = [
-  { t: 'overViewTopLeft', code: '001' },
-  { t: 'overViewTopRight', code: '002' },
-  { t: 'tong_the_than_xe_trai', code: '003' },
-  { t: 'tong_the_than_xe_phai', code: '004' },
-  { t: 'tong_the_duoi_xe_trai', code: '005' },
-  { t: 'tong_the_duoi_xe_phai', code: '006' },
-  { t: 'so_khung_temp_dk', code: '007' },
-  { t: 'noc_xe_noi_that_taplo', code: '008' },
-  { t: 'giay_to_xe', code: '009' },
-] as const satisfies readonly { t: TextKey; code: string }[];
-
 /** Group contracts are shown by their buyer and number, others by the insured person and card. */
 export const isGroupContract = (ma_ctu: string): boolean => ma_ctu === 'TNCG' || ma_ctu === 'SMCN';
 

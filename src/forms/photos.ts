@@ -1,4 +1,4 @@
-import { ok, request } from '../api/request';
+import { ok } from '../api/request';
 import { openCamera, tellOfPhoto } from '../components/photographing';
 import { modalController } from '../platform/modalController';
 import { type Photo, pick } from '../platform/photo';
@@ -77,7 +77,7 @@ async function covered<T>(task: () => Promise<T>): Promise<T | undefined> {
 }
 
 async function serverTime(): Promise<string> {
-  const reply = await request.Get_CurrentDateTime();
+  const reply = await userStore.loadTime();
   if (!ok(reply)) throw new Error('The time is not known');
   return reply?.Data ?? '';
 }

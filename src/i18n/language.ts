@@ -7,9 +7,20 @@ export type Translate = (key: TextKey) => string;
 
 const translators: Record<Language, Translate> = { vi: key => lookUp(key, 'vi'), en: key => lookUp(key, 'en') };
 
+const langList = [
+  { langCode: 'vi', langName: 'Việt Nam' },
+  { langCode: 'en', langName: 'English' },
+] as const satisfies readonly { langCode: Language; langName: string }[];
+
 const lang = observable<Language>('vi');
 export const langStore = {
   lang,
+  /** Those that people can choose. */
+  langList,
+  /** The one that they chose. */
+  get langObject() {
+    return langList.find(({ langCode }) => langCode === lang.get())!;
+  },
   /** For code outside components. */
   translate: (key: TextKey): string => translators[lang.get()](key),
 };
@@ -24,4 +35,5 @@ export function useNames(): (vi: string, en: string) => string {
 }
 
 /** The language for a code from the device or the store: Vietnamese for any that has no texts. */
-export const asLanguage = (code: string | null | undefined): Language => (code === 'en' ? 'en' : 'vi');
+export const asLanguage = (code: string | null | undefined): Language =>
+  langList.find(({ langCode }) => langCode === code)?.langCode ?? 'vi';

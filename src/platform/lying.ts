@@ -1,4 +1,4 @@
 import { observable } from '../utils/observable';
 
-/** How many want the screen on its side; `layDown` counts them. */
-export const lying = observable(0);
+/** Each wish that the screen needn't stand upright; `layDown` keeps them. */
+export const lying = observable<readonly { freely: boolean }[]>([]);

@@ -7,7 +7,7 @@ const emptied = {
   page: ['order', 'social'],
   /** … a purchase or a claim, by any way */
   flow: ['order', 'claim'],
-  /** … a renewal for the search for the old contract */
+  /** … a renewal for that of another contract */
   renewal: ['order', 'claim', 'social'],
   signOut: ['order', 'claim', 'social', 'person'],
 } as const satisfies Record<string, Kind[]>;
