@@ -17,7 +17,7 @@ const above = {
   'src/screens/cart': 'account|home|purchase|contracts|app',
   'src/screens/orders': 'account|home|cart|payment|contracts|app',
   'src/screens/payment': 'account|home|cart|orders|purchase|contracts|app',
-  'src/screens/purchase': 'account|cart|orders|contracts|app',
+  'src/screens/purchase': 'account|home|cart|orders|contracts|app',
   'src/screens/contracts': 'account|home|cart|orders|payment|purchase|app',
   backend: 'src|e2e|test',
   e2e: 'src|test',

@@ -11,7 +11,7 @@ import { amount, text } from './values.ts';
 const day = (date: string): string => date.slice(0, 10);
 const yearOf = ({ start }: Order): string => day(start).slice(-2);
 export const serial = (order: Order): string => `${yearOf(order)}${String(order.key).padStart(6, '0')}`;
-export const contractNumber = (order: Order): string =>
+const contractNumber = (order: Order): string =>
   `${yearOf(order)}/${productInfo(order.product).ma_ctu}/${String(order.key).padStart(6, '0')}`;
 const printedCode = ({ key }: { key: number }): string => `https://qr.kta.example/c?key=${key}&b=07`;
 

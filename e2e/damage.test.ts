@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
+import { reopen } from './orders.ts';
 
 const pick = async (app: App, field: RegExp, entry: string) => {
   await app.press(field);
@@ -74,14 +75,6 @@ async function confirm(app: App) {
   await app.press(/^Tôi cam đoan/, 'checkbox');
   await app.press('Tiếp tục');
   await app.see('Bước 3/3');
-}
-
-async function reopen(app: App) {
-  await app.press('Trang chủ');
-  await app.press('Giỏ hàng', 'tab');
-  await app.press('Xem chi tiết', 'link');
-  await app.press('Sửa đơn');
-  await app.see('Bước 1/3');
 }
 
 const saved = 'Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng';

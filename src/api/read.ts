@@ -6,6 +6,8 @@ export type Sent = Record<string, unknown>;
 export const asText = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean' ? String(value) : '';
 export const asFlag = (value: unknown): boolean => asText(value).toLowerCase() === 'true';
+/** Some days come with a time behind them. */
+export const asDay = (value: unknown): string => asText(value).split(' ')[0]!;
 export const asAmount = (value: unknown): number => readAmount(asText(value));
 
 /**

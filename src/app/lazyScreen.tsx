@@ -16,7 +16,7 @@ async function fetchScreen(name: RouteName) {
 }
 
 /** The code of a screen with the texts and icons it needs, fetched once. The sign-in page has its own from the start. */
-export function loadScreen(name: RouteName): Promise<ComponentType<object>> {
+function loadScreen(name: RouteName): Promise<ComponentType<object>> {
   const known = loading.get(name);
   if (known) return known;
   const screen = fetchScreen(name);

@@ -14,7 +14,7 @@ const scale = {
   p3: { size: 0.03, weight: '500' },
   tiny: { size: 0.02, weight: '500' },
 } as const;
-export type BaseTextType = keyof typeof scale;
+type BaseTextType = keyof typeof scale;
 
 /** Family, weight, size and line height; bold words stand closer. */
 export const letters = (type: BaseTextType, bold = false) => {

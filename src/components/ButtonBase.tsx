@@ -82,7 +82,7 @@ const looks = {
 
 export type ButtonBaseType = keyof typeof looks;
 
-export interface ButtonBaseProps extends Omit<TouchProps, 'style'> {
+interface ButtonBaseProps extends Omit<TouchProps, 'style'> {
   type?: ButtonBaseType;
   t?: TextKey | '';
   text?: string;

@@ -10,7 +10,7 @@ import { QrCode } from './QrCode';
 import { colors, radius, shadows, space } from './theme';
 import { Touch } from './Touch';
 
-export interface Fact {
+interface Fact {
   t?: TextKey;
   label?: string;
   value?: string;

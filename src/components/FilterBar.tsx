@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useT } from '../i18n/language';
 import { ButtonBase } from './ButtonBase';
 import { Scroll } from './Scroll';
+import { SearchField } from './SearchField';
 import { colors, shadows, space } from './theme';
 import type { TextFieldProps } from './TextField';
-import { UITextInputSearch } from './variants';
 
 type FilterBarProps<T extends object> = TextFieldProps<T> & {
   /** Fields for more to search by, behind the icon. */
@@ -24,7 +24,7 @@ export function FilterBar<T extends object>({ children, onSearch, ...field }: Fi
   return (
     <>
       <View style={styles.bar}>
-        <UITextInputSearch
+        <SearchField
           {...(field as TextFieldProps<T>)}
           filtering={open}
           filterLabel={t('searching')}

@@ -13,7 +13,7 @@ import { Icon } from './Icon';
 import { colors, grounds, radius, space } from './theme';
 
 /** Whether there is a live picture: not yet, now, or never. */
-export type Sight = 'coming' | 'live' | 'none';
+type Sight = 'coming' | 'live' | 'none';
 
 interface ViewfinderProps extends Pick<CameraViewProps, 'onBarcodeScanned' | 'barcodeScannerSettings'> {
   t: TextKey;

@@ -55,8 +55,6 @@ export function validateVietnamese(text: string): boolean {
   return /[@$^&*%]/.test(rest) || removeAccents(rest) !== rest;
 }
 
-export const isDigits = (text: string): boolean => /^\d+$/.test(text);
-
 // Catalogues join a code with a Vietnamese and perhaps an English name: "1002 - Trên 50 cc - Over 50 cc".
 
 type Language = 'vi' | 'en';

@@ -6,9 +6,9 @@ import { ok, refusal, request } from '../../api/request';
 import { ButtonBase } from '../../components/ButtonBase';
 import { say, useAction } from '../../components/feedback';
 import { Page } from '../../components/Page';
+import { ShownLine } from '../../components/KnownField';
 import { DateField } from '../../components/pickers/DateField';
 import { DropdownField } from '../../components/pickers/DropdownField';
-import { FloatLabel } from '../../components/pickers/variants';
 import { Row } from '../../components/Row';
 import { TextField } from '../../components/TextField';
 import { stopAt } from '../../forms/CheckedStep';
@@ -80,7 +80,7 @@ export function ProfilePage() {
     >
       <PersonBadge />
       <TextField of={form} name="ten_user" t="hovaten" placeholder={hint('hovaten')} autoComplete="name" />
-      <FloatLabel t="phone_number" value={user.dien_thoai} placeholder={hint('phone_number')} />
+      <ShownLine t="phone_number" value={user.dien_thoai} placeholder={hint('phone_number')} />
       <Row>
         <TextField of={form} name="ma_gt" t="refCode" placeholder={t('referCode')} autoCorrect={false} />
         <DateField of={form} name="ngay_sinh" t="dob" wheels={false} />

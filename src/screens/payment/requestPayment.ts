@@ -17,7 +17,7 @@ export interface Payment {
   text?: string;
 }
 
-export const paymentBody = (
+const paymentBody = (
   { amount, keys, name, phone, email, text = `Thanh toán số tiền bảo hiểm là ${formatMoney(amount)}` }: Payment,
   user: UserInfo,
 ) => ({

@@ -4,6 +4,7 @@ import { kindLine, orderFlags } from '../../../data/vehicleKinds';
 import type { Translate } from '../../../i18n/language';
 import { formatMoney } from '../../../utils/money';
 import { pieceAfter } from '../../../utils/text';
+import { ANY_BRAND, ANY_MODEL } from '../vehicle/car';
 import type { VehicleOrder } from '../vehicle/record';
 import { coverOf } from '../vehicle/sale';
 
@@ -28,10 +29,6 @@ export const buyerPart = (order: Order): Section => ({
 
 /** Catalogues may write a code before a name, and its English behind. */
 const nameIn = (text = '') => pieceAfter(text, ' - ');
-
-/** Codes that stand for any brand and any model. */
-export const ANY_BRAND = '099';
-export const ANY_MODEL = '0990100';
 
 /** `behind`: what a product says besides, behind the plate or one of the numbers. */
 export function carPart(order: Order, behind: Partial<Record<'plate' | 'frame' | 'engine', Row>> = {}): Section {

@@ -111,6 +111,10 @@ const fixed = {
 /** Says that the load doesn't matter. */
 export const ANY_LOAD = '99999';
 
+/** Codes that stand for any brand and any model. */
+export const ANY_BRAND = '099';
+export const ANY_MODEL = '0990100';
+
 type Order = Partial<VehicleOrder>;
 
 const load = ({ carType, weight = '' }: Order) => (carType === 3 ? weight : ANY_LOAD);
@@ -130,9 +134,8 @@ const own = {
     GiaTriBH: 0,
     TrongTai: load(order),
     NamSD: order.NamSD || now(YEAR_FORMAT),
-    // codes for "any brand" and "any model"
-    HieuXe: (order.hasInforDetail ? order.nhanhieuval : '099') ?? '',
-    DongXe: (order.hasInforDetail ? order.dongxeval : '0990100') ?? '',
+    HieuXe: (order.hasInforDetail ? order.nhanhieuval : ANY_BRAND) ?? '',
+    DongXe: (order.hasInforDetail ? order.dongxeval : ANY_MODEL) ?? '',
     NamSX: '',
   }),
   damage: (order: Order) => ({

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from './Icon';
+import { colors, space } from './theme';
+import { TextField, type TextFieldProps } from './TextField';
+import { Touch } from './Touch';
+
+/** Above a list: what is typed narrows it, and the second icon opens further choices. */
+export const SearchField = <T extends object>({
+  filtering,
+  onFilter,
+  filterLabel,
+  ...props
+}: TextFieldProps<T> & { filtering?: boolean; onFilter?: () => void; filterLabel?: string }) => (
+  <TextField
+    left={
+      <View style={styles.glass}>
+        <Icon name="search" size={20} />
+      </View>
+    }
+    right={
+      onFilter && (
+        <Touch aria-label={filterLabel} aria-expanded={filtering} onPress={onFilter}>
+          <Icon name="filter" size={20} color={filtering ? colors.red : colors.grey} />
+        </Touch>
+      )
+    }
+    {...(props as TextFieldProps<T>)}
+  />
+);
+
+const styles = StyleSheet.create({ glass: { marginLeft: space.row, marginRight: -space.row } });
