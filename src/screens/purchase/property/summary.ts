@@ -22,7 +22,10 @@ export const buyerPart = (order: Partial<PropertyOrder>, ...more: Section['rows'
   ],
 });
 
-export function periodPart({ ngayDauBH = '', GioDau = '' }: Partial<PropertyOrder>, dayLess?: boolean): Section {
+export function periodPart(
+  { ngayDauBH = '', GioDau = '' }: Partial<PropertyOrder>,
+  { dayLess, colon = true }: { dayLess?: boolean; colon?: boolean } = {},
+): Section {
   const end = coverEnd(ngayDauBH, GioDau, { dayLess });
   return {
     t: 'lifeCycleInsurance',
