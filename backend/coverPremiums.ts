@@ -73,7 +73,9 @@ export function propertyPremium(start: string, end: string, items: unknown): Pre
   if (!Array.isArray(items) || !items.length) return 'Chưa có hạng mục bảo hiểm (list_hangmuc).';
   const parts = (items as Body[]).map(({ sotien_bh, tylephi_bh }) => {
     const rate = rateOf(tylephi_bh);
-    return (amount(sotien_bh) * (rate || (rate === 0 ? rates.property : NaN))) / 100;
+    // packages say 0; what was left empty has no price
+    const isStandard = rate === 0 && tylephi_bh !== '';
+    return (amount(sotien_bh) * (isStandard ? rates.property : rate)) / 100;
   });
   const yearly = parts.reduce((sum, part) => sum + part, 0);
   return Number.isNaN(yearly) ? 'Tỷ lệ phí không phải là số (tylephi_bh).' : Math.round(yearly * years);

@@ -145,6 +145,12 @@ const documents: Record<string, [title: string, ...sections: [string, string][]]
     ],
     ['Điều 2. Thời hạn bảo hiểm', 'Từ ngày khởi hành đến hết ngày về, dài nhất là 180 ngày.'],
   ],
+  SLIDE_HUONG_DAN_GDDK: [
+    'Hướng dẫn chụp ảnh giám định điều kiện',
+    ['Bước 1', 'Xoay ngang điện thoại và chọn góc chụp của xe.'],
+    ['Bước 2', 'Chụp rõ toàn bộ phần xe như ảnh mẫu, ở nơi đủ sáng.'],
+    ['Bước 3', 'Xem lại ảnh đã chụp, xoá ảnh mờ và chụp lại.'],
+  ],
   huong_dan_kbbt_my_kta_kh: [
     'Hướng dẫn khai báo bồi thường dành cho khách hàng',
     ['Bước 1', 'Đưa người bị nạn đến cơ sở y tế gần nhất và giữ nguyên hiện trường nếu có thể.'],
@@ -158,6 +164,18 @@ const documents: Record<string, [title: string, ...sections: [string, string][]]
     ['Bước 3', 'Kiểm tra ảnh đã chụp đủ và rõ trước khi gửi khai báo.'],
   ],
 };
+/** Examples of inspection photos: a part of the drawn car, seen from its left or its right, or only a sign. */
+const views: ([part: string, isMirrored: boolean] | string)[] = [
+  ...(['-30 130 450 340', '-20 -40 800 600', '380 130 450 340'] as const).flatMap((part): [string, boolean][] => [
+    [part, false],
+    [part, true],
+  ]),
+  'card-text-outline',
+  'car-seat',
+  'card-account-details-outline',
+  'card-text-outline',
+];
+
 const documentStyle = `body { padding: 8mm; font-size: 12pt; } h1 { font-size: 20pt; line-height: 1.3; color: #006CB1; } h2 { margin-top: 8mm; font-size: 13pt; color: #004481; } footer { margin-top: 14mm; color: #757575; font-size: 10pt; }`;
 
 const REMARK = 'Bản minh hoạ của máy chủ thử nghiệm';
@@ -177,6 +195,17 @@ await sheet.setContent(
   page('svg { width: 120px; margin-top: 40px; color: #4A6B88; } html { background: #DCE9F4; }', icon('account')),
 );
 await sheet.screenshot({ path: path('chan-dung.jpg'), quality: 80 });
+
+await sheet.setViewportSize({ width: 400, height: 300 });
+const car = readFileSync(new URL('car.svg', import.meta.url), 'utf8');
+for (const [i, view] of views.entries()) {
+  const [part, isMirrored] = typeof view === 'string' ? [] : view;
+  const drawing = part ? car.replace(/viewBox="[^"]*"/, `viewBox="${part}" preserveAspectRatio="xMidYMid slice"`) : '';
+  const style = `svg { position: fixed; width: 400px; height: 300px; color: #4A6B88; ${isMirrored ? 'transform: scaleX(-1);' : ''} } html { background: #DCE9F4; }`;
+  const sign = typeof view === 'string' ? icon(view).replace('0 0 24 24', '-8 -8 40 40') : '';
+  await sheet.setContent(page(style, drawing || sign));
+  await sheet.screenshot({ path: path(`giam-dinh-${i + 1}.jpg`), quality: 80 });
+}
 
 await sheet.setViewportSize({ width: 400, height: 100 });
 for (const [name, { picture, title, lead, points }] of Object.entries(introductions)) {

@@ -123,6 +123,9 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
   app.get('/API_App/Document/*', (request, reply) =>
     documents(pathOf(request).replace('/API_App/Document', ''), request, reply),
   );
+  app.get('/apI_App/document/*', (request, reply) =>
+    documents(pathOf(request).replace('/apI_App/document', ''), request, reply),
+  );
   const fonts = filesOf(
     dirname(createRequire(import.meta.url).resolve('@expo-google-fonts/be-vietnam-pro/package.json')),
   );

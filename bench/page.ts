@@ -63,7 +63,8 @@ export async function pressKeys(page: Page): Promise<number[]> {
     const pressed = ({ timeStamp }: Event) => window.times.push(window.drawn().then(time => time - timeStamp));
     addEventListener('keydown', pressed, true);
   });
-  const fields = page.locator('input:visible');
+  // a field that is full takes no more keys
+  const fields = page.locator('input:visible:not([maxlength])');
   const last = (await fields.count()) - 1;
   for (const field of [0, Math.round(last / 2), last]) {
     await fields.nth(field).focus();

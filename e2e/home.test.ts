@@ -61,9 +61,7 @@ journey('a sheet asks which kind of cover, and begins anew each time', async app
   for (let i = 0; i < 2; i++) {
     await app.press('Ô tô');
     await app.press('Bảo hiểm vật chất của xe ô tô');
-    await app.press('Tham gia mới');
-    await app.see(unbuilt);
-    await app.press('OK');
+    await app.see('Tái tục liên tục');
     await app.page.keyboard.press('Escape');
     await app.page.getByRole('dialog').waitFor({ state: 'detached' });
   }

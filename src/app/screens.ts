@@ -6,7 +6,7 @@ type Load<P> = () => Promise<ComponentType<P extends object ? P : object>>;
 
 const registration = async () => (await import('../screens/account/PasswordFlowPages')).registration;
 const recovery = async () => (await import('../screens/account/PasswordFlowPages')).recovery;
-const choice = async () => (await import('../screens/home/ChoiceSheet')).ChoiceSheet;
+const choice = async () => (await import('./ChoicePage')).ChoicePage;
 
 /**
  * Where the component of a route lies. Its code is fetched when the route is first opened, and it gets the route's
@@ -44,6 +44,8 @@ export const screens: { [N in RouteName]?: Load<ParamsOf<N>> } = {
     (await import('../screens/purchase/accident/accident')).AccidentPage,
   [Screens.INSURRANCE_TAISAN]: async () => (await import('../screens/purchase/house/house')).HousePage,
   [Screens.NGUOIVAYVON]: async () => (await import('../screens/purchase/borrower/borrower')).BorrowerPage,
+  [Screens.TNTOANDIEN]: async () => (await import('../screens/purchase/electricity/electricity')).ElectricityPage,
+  [Screens.CONNGUOIKETHOP]: async () => (await import('../screens/purchase/combined/combined')).CombinedPage,
   [Screens.INSURRANCE_CUUHOKHANCAP]: async () => (await import('../screens/purchase/car/rescue')).RescuePage,
   [Screens.CHAYVARUIRO]: async () => (await import('../screens/purchase/fire/fire')).FirePage,
   [Screens.INSURRANCE_ANTOANHOGIADINH]: async () => (await import('../screens/purchase/household/safety')).SafetyPage,

@@ -21,6 +21,9 @@ export interface KeyValue {
   shares?: readonly [number, number];
 }
 
+/** A label of so few letters leaves more room to its value, often an address. */
+const SHORT = 10;
+
 /** Labels left, values right, hairlines between; what is false is left out. */
 export const Rows = ({ rows }: { rows: readonly (KeyValue | false)[] }) => (
   <View style={styles.rows}>
@@ -50,7 +53,7 @@ export function KeyValueRow({ value, orange, shares, colon, onCopy, ...props }: 
           <BaseText txt={value} type="field" color={colors.ink} />
         </Touch>
       ) : (
-        <View style={shares ? { flex: shares[1] } : styles.value}>
+        <View style={shares ? { flex: shares[1] } : [styles.value, label.length <= SHORT && styles.long]}>
           <BaseText
             txt={value}
             type="field"
@@ -90,6 +93,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.row, paddingVertical: 7 },
   label: { flex: 1, lineHeight: share(0.0352) * lineHeights.tight },
   value: { maxWidth: '56%' },
+  long: { maxWidth: '74%' },
   pill: {
     alignSelf: 'flex-end',
     paddingHorizontal: space.tight,

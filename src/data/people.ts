@@ -18,8 +18,8 @@ export const COMBINED_SUMS = [5_000_000, 7_000_000, 10_000_000];
 
 /** Documents that go with a combined personal order, all ticked at first, and the order's flag for each. */
 export const ATTACHMENTS = [
-  { t: 'bang_tyle_tra_tien_thuongtat', code: '01', flag: 'tl_bangthuongtat' },
-  { t: 'bang_tyle_tra_tien_phauthuat', code: '02', flag: 'tl_bangphauthuat' },
-  { t: 'mau_giay_ycbt', code: '03', flag: 'tl_gycbt' },
-  { t: 'mau_bien_ban_tainan', code: '04', flag: 'tl_bbtn' },
-] as const satisfies readonly { t: TextKey; code: string; flag: string }[];
+  { t: 'bang_tyle_tra_tien_thuongtat', flag: 'tl_bangthuongtat' },
+  { t: 'bang_tyle_tra_tien_phauthuat', flag: 'tl_bangphauthuat' },
+  { t: 'mau_giay_ycbt', flag: 'tl_gycbt' },
+  { t: 'mau_bien_ban_tainan', flag: 'tl_bbtn' },
+] as const satisfies readonly { t: TextKey; flag: string }[];

@@ -74,8 +74,8 @@ export const PersonFields = ({ of, lines, required, labels }: Fields & { of: Rec
 const widths: Record<PersonField, number> = {
   ho_ten: 7,
   gioi_tinh: 4,
-  ngay_sinh: 6,
-  cmt_hc: 6,
+  ngay_sinh: 5,
+  cmt_hc: 7,
   nhom_khach: 6,
   so_tienbh: 6,
 };

@@ -118,10 +118,13 @@ export function eachPerson<T extends Insured = Insured>(
   ];
 }
 
-/** The words name what the first person lacks. */
-export const everyoneSays = (required: readonly PersonField[]): Rule<{ order: Partial<Insured> }> =>
-  eachPerson(
-    person => required.find(name => !person[name]),
+/** The words name what the first person lacks who isn't excused. */
+export const everyoneSays = <T extends Insured = Insured>(
+  required: readonly PersonField[],
+  isExcused?: (person: Partial<Person>, order: Partial<T>, at: number) => boolean,
+): Rule<{ order: Partial<T> }> =>
+  eachPerson<T>(
+    (person, order, at) => !isExcused?.(person, order, at) && required.find(name => !person[name]),
     (person, t) => {
       const gaps = required.map((name, i) => {
         const label = t(name === 'so_tienbh' ? 'qlhd_stbh' : personLabels[name]);

@@ -35,7 +35,9 @@ export const settings = {
   /** Contracts of the unit in Vũng Tàu on which claims can be declared all the same. */
   claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),
   /** Examples of inspection photos: one for each view of a car, then those of its papers. */
-  inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES),
+  inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES).map(address =>
+    address.startsWith('/') ? hosts.issuance + address : address,
+  ),
   /** Public look-ups of social insurance, and the insurer's pages on its products. */
   sites: {
     agency: text(process.env.EXPO_PUBLIC_SITE_AGENCY),

@@ -16,6 +16,8 @@ export type DateFieldProps<T extends object> = Bound<T, string> &
   PickBoxProps & {
     kind?: DateKind;
     years?: YearSpan;
+    /** The day with which the wheels begin while none is held, if not today. */
+    near?: string;
     /** Digits can be typed too, and the icon opens the wheels. What is typed may be unfinished or no real day. */
     typed?: boolean;
     /** False: it can only be typed. */
@@ -30,6 +32,7 @@ export function DateField<T extends object>({
   onChange,
   kind = 'day',
   years,
+  near = '',
   typed,
   wheels = true,
   at = [of && placeOf(of, String(name))],
@@ -47,7 +50,7 @@ export function DateField<T extends object>({
     if (open) return;
     setOpen(true);
     const picked = await modalController.open<string | undefined>(close => (
-      <WheelSheet kind={kind} text={text} years={years} onDone={close} onClose={() => close(undefined)} />
+      <WheelSheet kind={kind} text={text || near} years={years} onDone={close} onClose={() => close(undefined)} />
     ));
     setOpen(false);
     if (picked !== undefined) setHeld(picked);

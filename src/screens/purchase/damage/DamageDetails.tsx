@@ -18,7 +18,7 @@ export function DamageDetails({ order }: { order: Partial<VehicleOrder> }) {
   const isManager = useValue(api.isManager);
   const deductibles = useValue(bhHomeStore.bhHomeInfo, lists => lists.DmMKTList);
   useEffect(() => void bhHomeStore.ensure(['DmMKTList']), []);
-  const deductible = deductibles?.find(({ Value }) => Value === order.mkt_val)?.Text ?? '';
+  const deductible = deductibles?.find(({ Value }) => Value === order.mkt_val)?.Text ?? order.mkt_text ?? '';
   const clauses = clausesIn(order);
   const hasBattery = clauses.includes(BATTERY);
   const insured = [order.so_tien, order.gia_tri_pindien, order.gia_tri_lt].reduce<number>(
@@ -43,7 +43,7 @@ export function DamageDetails({ order }: { order: Partial<VehicleOrder> }) {
             hasBattery && { t: 'gia_tri_pindien', value: money(order.gia_tri_pindien) },
             clauses.includes(ACCESSORIES) && { t: 'gia_tri_thiet_bi_lap_them', value: money(order.gia_tri_lt) },
             { t: 'gia_tri_tte', value: money(insured) },
-            { t: 'dkhoan_bs_view', value: clauses.map(clauseNumber).join(', ') },
+            { t: 'dkhoan_bs_view', value: clauseNumber(order.list_dkbs_result ?? '') },
             { t: 'deductible', value: getTitleByLocale(deductible, language) },
           ],
         },

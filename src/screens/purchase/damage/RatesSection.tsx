@@ -6,9 +6,11 @@ import { TickBox } from '../../../components/TickBox';
 import { SectionTitle } from '../../../components/Titles';
 import type { TextKey } from '../../../i18n/language';
 import { api } from '../../../stores/api';
-import { formatMoney } from '../../../utils/money';
+import { formatMoney, readAmount } from '../../../utils/money';
 import { type RecordValue, useValue } from '../../../utils/observable';
+import { usePremiumText } from '../shared/usePremiumText';
 import type { VehicleOrder } from '../vehicle/record';
+import { isDescribed } from './premium';
 
 interface PartProps {
   of: RecordValue<VehicleOrder>;
@@ -18,10 +20,11 @@ interface PartProps {
 export function RatesSection({ of }: PartProps) {
   const isManager = useValue(api.isManager);
   const total = useValue(of, order => order.tongphi_bh);
+  const text = usePremiumText(of, { inputs: isDescribed });
   return (
     <>
       {isManager ? <Rates of={of} /> : <Premiums of={of} />}
-      <AmountBand t="sumCostInsurance" amount={total === undefined ? '…' : formatMoney(total)} />
+      <AmountBand t="sumCostInsurance" amount={text(total === undefined ? undefined : readAmount(total))} />
       <TickBox of={of} name="chkHDDT" t="insuranceContract" />
     </>
   );
@@ -45,6 +48,7 @@ const covers = [
     premium: 'PhiBHTNDS',
   },
 ] as const;
+const [people, ...others] = covers;
 
 function Rates({ of }: PartProps) {
   return (
@@ -59,8 +63,9 @@ function Rates({ of }: PartProps) {
         onChange={typed => of.merge({ TyLePhiVCX: typed.replaceAll(',', '.') })}
       />
       <MoneyField of={of} name="phi_vcx" t="costInsurance" />
+      <CoverRates of={of} {...people} />
       <Amount of={of} name="phi_tndsbb" t="compulsoryCivilLiabilityInsurance" isTaken="chkthamgia_tndsbb" />
-      {covers.map(cover => (
+      {others.map(cover => (
         <CoverRates key={cover.t} of={of} {...cover} />
       ))}
       <Amount of={of} name="phi_pin" t="bao_hiem_pin_dien" />

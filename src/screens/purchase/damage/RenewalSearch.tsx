@@ -20,8 +20,8 @@ import { cluesOf, fromLastPolicy, isTooLate, lastPolicySearch } from './renewal'
 const order = bhXMStore.bhXeMayInfo;
 
 /** Finds last year's policy, which fills in most of the form. */
-export function RenewalSearch({ frame, onNext }: StepProps) {
-  const [policy, setPolicy] = useState<Sent>();
+export function RenewalSearch({ frame, onNext, onAnew }: StepProps) {
+  const [policy, setPolicy] = useState(() => order.get().renewed);
   const [isFound, setFound] = useState(false);
   const isShown = useIsShown();
   const search = async ({ so_donbh = '', so_seri = '', bien_ksoat = '', ngay_cuoi = '' }: Partial<PolicyClues>) => {
@@ -41,7 +41,11 @@ export function RenewalSearch({ frame, onNext }: StepProps) {
 
   const renew = () => {
     if (isTooLate(policy)) return say('Ngày tái tục không hợp lệ. Quý khách vui lòng kiểm tra lại');
-    order.merge(fromLastPolicy(policy, draftOf(order)));
+    // who only looked back goes on with what the form says already
+    if (order.get().renewed?.sodon_bh !== policy.sodon_bh) {
+      onAnew();
+      order.merge(fromLastPolicy(policy, draftOf(order)));
+    }
     return onNext();
   };
   const searchAgain = () => setFound(false);

@@ -47,6 +47,7 @@ export function ValuesSection({ of }: PartProps) {
       <CatalogueField
         of={of}
         value="mkt_val"
+        text="mkt_text"
         t="deductible"
         list={() => ({ name: 'DMMKTLUMO', inEnglish: true })}
         search={false}
@@ -102,7 +103,7 @@ function BatteryFields({ of }: PartProps) {
   return (
     <UnderTick>
       <TickBox of={of} name="baoGomGiaXe" t="gom_trong_gia_xe" onChange={() => of.merge({ gia_tri_pindien: '' })} />
-      {!isIncluded && <MoneyField of={of} name="gia_tri_pindien" t="gia_tri_pindien" />}
+      <MoneyField of={of} name="gia_tri_pindien" t="gia_tri_pindien" editable={!isIncluded} />
     </UnderTick>
   );
 }

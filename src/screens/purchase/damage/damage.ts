@@ -32,6 +32,8 @@ function fromStoredDamage(stored: Sent): Partial<VehicleOrder> {
     phi_hang_chuan: order.PhiBHHangHoa,
     phi_tnds_chuan: order.PhiBHTNDS,
     phi_pin: asText(stored.PhiPin),
+    // its name comes with the list
+    mkt_text: order.mkt_val,
   };
 }
 

@@ -36,6 +36,7 @@ export function fromLastPolicy(policy: Sent, { user, isManager }: Draft<object>)
   const hasNoPlate = !plate || plate === frame;
   const unit = asText(policy.ma_donvi);
   return {
+    renewed: policy,
     ownerName: asText(policy.ten_khach),
     ownerAddress: asText(policy.dia_chi),
     vehicleID: hasNoPlate ? '' : plate,
@@ -51,6 +52,7 @@ export function fromLastPolicy(policy: Sent, { user, isManager }: Draft<object>)
     nhomphival: asText(policy.ma_nhphi),
     tenloaixe_xcg: asText(policy.ten_loaixe_xcg),
     mkt_val: asText(policy.ma_muckt),
+    mkt_text: asText(policy.ten_muckt),
     giatrixe: formatMoney(asText(policy.giatrixe)),
     so_tien: formatMoney(asText(policy.giatribh)),
     ngayDauBH: start,

@@ -3,7 +3,8 @@ import { FIRE_RISKS } from '../../../data/property';
 import { fullAddress } from '../../../forms/address';
 import { formatMoney } from '../../../utils/money';
 import { premisesSum } from '../property/premises';
-import { buyerPart, itemsPart, money, periodPart } from '../property/summary';
+import { itemsPart, money, periodPart } from '../property/summary';
+import { buyerPart } from '../shared/summary';
 import { type FireOrder, OWN_SHARE } from './order';
 
 const colon = true;

@@ -1,4 +1,5 @@
 import { request } from '../../../api/request';
+import { missingRate } from '../../../forms/items';
 import { premisesInputs } from '../property/premises';
 import { propertyPremium } from '../property/premium';
 import type { FireOrder } from './order';
@@ -9,4 +10,5 @@ export const premium = {
     about => request.byName('Get_TongPhi_ChayRuiRo', { ...about, phi_giamphi: 0 }),
   ),
   missing: 'msg_phi_nhapsotien_daydu' as const,
+  lacking: missingRate,
 };

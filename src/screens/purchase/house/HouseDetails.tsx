@@ -5,7 +5,8 @@ import { formatMoney } from '../../../utils/money';
 import { useValue } from '../../../utils/observable';
 import { getTitleByLocale } from '../../../utils/text';
 import { premisesSum } from '../property/premises';
-import { buyerPart, itemsPart, money, periodPart } from '../property/summary';
+import { itemsPart, money, periodPart } from '../property/summary';
+import { buyerPart } from '../shared/summary';
 import type { HouseOrder } from './order';
 
 export function HouseDetails({ order, isStored = false }: { order: Partial<HouseOrder>; isStored?: boolean }) {

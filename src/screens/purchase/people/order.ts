@@ -2,7 +2,7 @@ import { asFlag, asText, type Sent } from '../../../api/read';
 import { fromBody, type Rows } from '../../../forms/body';
 import type { PeopleOrder } from './record';
 
-/** What the services of accident and of loan covers call the same. */
+/** What the services of accidents, of trips at home and of loan covers call the same. */
 export const usualTexts = {
   NguoiMua_BH: 'ownerNameThamGia',
   Email: 'email',

@@ -1,6 +1,7 @@
 import type { Section } from '../../../components/Sections';
+import { formatMoney } from '../../../utils/money';
 import type { CoverEnd } from '../shared/period';
-import type { PeopleOrder } from './record';
+import { type PeopleOrder, premiumOf } from './record';
 
 // The parts of a summary that covers sold by staff have in common.
 
@@ -24,4 +25,11 @@ export const periodPart = ({ ngayDauBH, GioDau }: Partial<PeopleOrder>, end: Cov
     { t: 'firstDateOfInsurrance', colon, value: `${ngayDauBH} ${GioDau}` },
     { t: 'lastDayOfInsurance', colon, value: `${end.day} ${end.time}` },
   ],
+});
+
+export const premiumPart = (order: Partial<PeopleOrder>): Section => ({
+  t: 'infor_fees',
+  icon: 'premium',
+  rows: [],
+  total: { t: 'phibaohiem', amount: formatMoney(premiumOf(order)) },
 });

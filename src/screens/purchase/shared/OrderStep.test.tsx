@@ -41,12 +41,14 @@ async function open(order: Partial<SalesData & Codes & Delivery & { email: strin
   record.set({ email: 'anh@example.com', ...order });
   await render(
     <>
-      <OrderStep frame={{ t: 'insurrance', step: 3 }} flow={flow} onNext={() => {}} onBack={() => {}} />
+      <OrderStep frame={{ t: 'insurrance', step: 3 }} flow={flow} onNext={none} onBack={none} onAnew={none} />
       <AlertHost />
     </>,
   );
   return userEvent.setup();
 }
+
+const none = () => {};
 
 beforeEach(() => {
   langStore.lang.set('vi');

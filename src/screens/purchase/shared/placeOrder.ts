@@ -36,7 +36,7 @@ export interface OrderFlow<T extends Order, B extends Body> {
   waysTitle?: TextKey;
   /** Read by customers before they pay. */
   notice?: TextKey;
-  /** What a product shows besides, below the amount. */
+  /** What a product asks for besides, before anything else. */
   More?: ComponentType;
   /** Who pays at once is told of a wrong code as of a failure. */
   failsOnCodes?: boolean;

@@ -1,3 +1,4 @@
+import { DigitsField } from '../../../components/pickers/DigitsField';
 import { DropdownField } from '../../../components/pickers/DropdownField';
 import { Rows } from '../../../components/Rows';
 import { TextField } from '../../../components/TextField';
@@ -62,6 +63,12 @@ export function TripAbroadForm(step: StepProps) {
 function ChildrenField({ name, t: label }: { name: 'childrenUnder18' | 'childrenFrom18'; t: TextKey }) {
   const t = useT();
   return (
-    <TextField of={trip} name={name} t={label} placeholder={t('nhap_songuoi')} inputMode="numeric" maxLength={2} />
+    <DigitsField
+      of={trip}
+      name={name}
+      t={label}
+      placeholder={t('nhap_songuoi')}
+      layOut={text => text.replace(/\D/g, '').slice(0, 2)}
+    />
   );
 }

@@ -77,13 +77,14 @@ const buyer = {
 /** Whoever picks a day on which the trip can't begin or end is told so, and keeps the one before. */
 function TripDay({ name, t, rules }: { name: keyof DayRules; t: TextKey; rules: DayRules[keyof DayRules] }) {
   const day = useValue(trip, order => order[name]);
+  const start = useValue(trip, order => order.ngayDauBH);
   const pick = (picked: string) => {
     const draft = draftOf(trip);
     const fault = firstFault(rules, { ...draft, order: { ...draft.order, [name]: picked } });
     if (fault) void say(fault.text);
     else trip.merge({ [name]: picked });
   };
-  return <DateField value={day} onChange={pick} at={[placeOf(trip, name)]} t={t} require />;
+  return <DateField value={day} near={start} onChange={pick} at={[placeOf(trip, name)]} t={t} require />;
 }
 
 function Length() {

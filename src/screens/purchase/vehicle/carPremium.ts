@@ -30,7 +30,7 @@ export function carPremiumInputs({ order, user, isManager }: VehicleDraft, ma_lo
     so_tan: order.SoTan || 0,
     tyle_gp_hang: order.TyLeGPHang || '0',
     mtn_laiphu: String(coverOf(order)),
-    so_nguoi: order.so_nguoi_TG || 0,
+    so_nguoi: (order.join_insurrance && order.so_nguoi_TG) || 0,
     tyle_gp_laiphu: order.TyLeGPLaiPhu || '0',
     tong_mtn_tnds: amount(order.GioiHanMTN),
     mtn_tnds_nguoi: amount(order.MTNTNDSNguoi),

@@ -1,3 +1,4 @@
+import type { Sent } from '../../../api/read';
 import type { InspectionPhoto } from '../../../api/photos';
 import type { Amount, CatalogueEntry } from '../../../api/replies';
 import type { FormFlag } from '../../../data/vehicleKinds';
@@ -100,8 +101,9 @@ interface CarDamage {
   /** Additional terms: those on offer, and the codes of those chosen, between ",". */
   list_dkbs: readonly CatalogueEntry[];
   list_dkbs_result: string;
-  /** Deductible. */
+  /** Deductible, with its name for who may not choose it any more. */
   mkt_val: string;
+  mkt_text: string;
   TyLePhiVCX: string;
   TyLePhiVCX_chuan: Amount;
   phi_vcx: Amount;
@@ -135,6 +137,8 @@ interface CarDamage {
   LoaiDon: string;
   MaDonViNT: string;
   SoDonBHNT: string;
+  /** The same as it was found. */
+  renewed: Sent;
   /** Its claims: share of the premium, and how many. */
   tyle_bt: Amount;
   so_vu: Amount;

@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import { type App, journey } from './journey.ts';
+
+const member = ({ page }: App, at: number) => page.getByRole('group', { name: `${at + 1}. ` });
+
+async function name(app: App, at: number) {
+  const card = member(app, at);
+  await card.getByLabel('Họ và tên').fill(`Người thứ ${at + 1}`);
+  await card.getByLabel('Số CMND/CCCD/HC').fill(`00118800012${at}`);
+  await card.getByLabel('Ngày sinh').fill('12/05/1988');
+  await card.getByRole('button', { name: /^Số tiền bảo hiểm/ }).click();
+  await app.page.getByRole('option', { name: at ? '5.000.000' : '10.000.000' }).click();
+}
+
+journey('staff insure a group, and change one of its people after the order was stored', async app => {
+  const { page } = app;
+  await app.signIn('KHANG');
+  await app.press(/Con người kết hợp/);
+  const buyer = { 'Họ và tên': 'lê minh anh', 'Địa chỉ': '5 Láng Hạ', 'Số điện thoại': '0912345678' };
+  for (const [label, text] of Object.entries({ ...buyer, Email: 'anh@example.com' })) await app.fill(label, text);
+  await app.fill('Số người tham gia', '5');
+  await app.see('Số lượng người được bảo hiểm tối thiểu 6 người');
+  await app.fill('Số người tham gia', '6');
+  await app.press('Nhập người được bảo hiểm');
+  for (let at = 0; at < 6; at++) await name(app, at);
+  await app.isAccessible();
+  await app.press('Hoàn tất');
+  await app.see('175.000 VNĐ');
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Chụp ảnh hoặc chọn ảnh' }).nth(1).click();
+  await page.getByRole('button', { name: 'Thư viện ảnh' }).click();
+  await (await chooser).setFiles('assets/icon.png');
+  await app.press('Tái tục liên tục', 'radio');
+  await app.fill('Tỷ lệ bồi thường', '12,5');
+  await app.press(/^Đại lý/);
+  await page.getByRole('option', { name: 'DL' }).first().click();
+  await app.isAccessible();
+  const confirm = async () => {
+    await app.press('Tiếp tục');
+    await app.see('Bước 2/3');
+    await app.see('12.5 %');
+    await app.press('Tiếp tục');
+    await app.see('Bước 3/3');
+  };
+  await confirm();
+  await app.press('Mẫu biên bản tai nạn', 'checkbox');
+  await app.press('Chấp thuận');
+  await app.see('Lưu đơn thành công');
+
+  await app.press('Trang chủ');
+  await app.press('Giỏ hàng', 'tab');
+  const row = { has: page.getByRole('checkbox'), hasText: 'Lê minh anh' };
+  await page.locator('div', row).last().getByRole('link').click();
+  await app.press('Sửa đơn');
+  await app.see('6/6');
+  await app.press('Nhập người được bảo hiểm');
+  await member(app, 0).getByLabel('Họ và tên').fill('Trần Văn Nam');
+  await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // the next question is answered again
+  await app.press('Hoàn tất');
+  await confirm();
+  await app.press('Chấp thuận');
+  await app.see('Lưu đơn thành công');
+  const [first, second] = await app.sent('TaoDon_KHCN');
+  assert.ok(first!.FileSize);
+  assert.equal(first!.tl_bbtn, false);
+  const [one, ...others] = first!.NguoiDinhKem as object[];
+  const changed = { pr_key: second!.pr_key, NguoiDinhKem: [{ ...one, ho_ten: 'Trần Văn Nam' }, ...others], Sign: '' };
+  assert.notEqual(second!.pr_key, 0);
+  assert.deepEqual({ ...second, Sign: '' }, { ...first, ...changed });
+});

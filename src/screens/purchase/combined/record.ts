@@ -1,0 +1,32 @@
+import { ATTACHMENTS } from '../../../data/people';
+import type { Insured } from '../../../forms/people';
+import { onClear } from '../../../stores/clearForms';
+import { recordValue } from '../../../utils/observable';
+import type { PeopleOrder } from '../people/record';
+
+type Attachment = (typeof ATTACHMENTS)[number]['flag'];
+
+/** A group, in which everyone is insured for a sum of their own. */
+export interface CombinedOrder extends PeopleOrder, Insured, Record<Attachment, boolean> {
+  /** What each of them costs. */
+  premiums: readonly number[];
+  /** Of the signed proposal. */
+  photo: string;
+  policyKind: PolicyKind['code'] | '';
+  /** In percent, of the policy that is renewed. */
+  claimsRatio: string;
+}
+
+/** Who was insured before needn't wait until the cover applies. */
+export const POLICY_KINDS = [
+  { code: '02', t: 'newJoining', waiting: 'chu_y_cnkh_dontgmoi' },
+  { code: '01', t: 'taituc_ltuc', waiting: 'chu_y_cnkh_dontt' },
+] as const;
+type PolicyKind = (typeof POLICY_KINDS)[number];
+
+export const isRenewal = ({ policyKind }: Partial<CombinedOrder>): boolean => policyKind === '01';
+export const kindOf = ({ policyKind }: Partial<CombinedOrder>): PolicyKind | undefined =>
+  POLICY_KINDS.find(({ code }) => code === policyKind);
+
+export const combinedOrder = recordValue<CombinedOrder>();
+onClear('order', combinedOrder.clear);

@@ -1,0 +1,18 @@
+import type { Insured } from '../../../forms/people';
+import { onClear } from '../../../stores/clearForms';
+import { recordValue } from '../../../utils/observable';
+import type { PeopleOrder } from '../people/record';
+
+/** A household that uses electricity. `people` are relatives who aren't in its register. */
+export interface ElectricityOrder extends PeopleOrder, Insured {
+  /** How many its register has: they are only counted. */
+  registered: string;
+  /** So many of a stored order's relatives were only counted, too. They may stay so. */
+  unnamed: number;
+  programme: string;
+  /** When a stored order was issued. */
+  issued: string;
+}
+
+export const electricityOrder = recordValue<ElectricityOrder>();
+onClear('order', electricityOrder.clear);
