@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
+import { accept, fill, reopen, stored } from './orders.ts';
 
 async function openForm(app: App, sum: string) {
   await app.press('Tai nạn cá nhân');
@@ -69,29 +70,18 @@ journey('staff sell, open the order again, and insure one person less', async ap
   await app.signIn('BINH');
   await openForm(app, '100 triệu');
   const buyer = { 'Họ và tên': 'Trần Văn Nam', 'Số điện thoại': '0912345678', Email: 'nam@example.com' };
-  for (const [label, text] of Object.entries({ ...buyer, 'Địa chỉ': '5 Láng Hạ' })) await app.fill(label, text);
+  await fill(app, { ...buyer, 'Địa chỉ': '5 Láng Hạ' });
   await name(app, 'Lê Minh Anh', 'Lê Văn Cả');
   await app.press('Đã hoàn thành');
   await app.press('Thông tin Lumo', 'checkbox');
-  const save = async () => {
-    await app.press('Tiếp tục');
-    await app.see('Bước 2/3');
-    await app.press('Chấp thuận');
-    await app.see('Bước 3/3');
-    await app.press('Chấp thuận');
-    await app.see('Lưu đơn thành công');
-  };
-  await save();
+  await accept(app);
+  await stored(app);
 
-  await app.press('Trang chủ');
-  await app.press('Giỏ hàng', 'tab');
-  const row = { has: app.page.getByRole('checkbox'), hasText: 'Trần Văn Nam' };
-  await app.page.locator('div', row).last().getByRole('link').click();
-  await app.see('300.000 VNĐ');
-  await app.press('Sửa đơn');
+  await reopen(app);
   await app.see('2/2');
   await app.page.getByPlaceholder('-Nhập số người-').fill('1');
-  await save();
+  await accept(app);
+  await stored(app);
   const [first, second] = await app.sent('TaoDon_TNCN');
   const people = (first!.NguoiDinhKem as unknown[]).slice(0, 1);
   const changed = { pr_key: second!.pr_key, so_nguoi_tg: 1, tong_phi: 150_000, NguoiDinhKem: people };

@@ -26,6 +26,7 @@ import {
   AppModalQRImg,
   CheckBoxComponentNguoiVayVon,
   CheckBoxPaymentComponent,
+  ImageSelectFieldCustomComponent,
   InforTag,
   KeyValueRowBT,
   NewJoinLabel,
@@ -186,6 +187,7 @@ function More() {
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginTop: 12 }}>
         <SubTitle t="info_user" />
         <PhotoField small onPick={({ width, height }) => toast(`${width} × ${height}`)} />
+        <ImageSelectFieldCustomComponent onPick={({ width, height }) => toast(`${width} × ${height}`)} />
       </View>
       <UITextInputSearch of={sample} name="code" placeholder="Tìm kiếm" filterLabel="Lọc" onFilter={() => {}} />
       <PhoneField of={sample} name="code" placeholder="Nhập số điện thoại" />

@@ -32,7 +32,9 @@ interface PhotoFieldProps {
   /** There are photos already: the frame stands out. */
   filled?: boolean;
   /** Only the camera, for the end of a line that says what it is about. */
-  small?: boolean;
+  small?: boolean | 'round';
+  /** Keeps more of the picture, where small print has to be read. */
+  sharp?: boolean;
   /** The choice is there without a touch. */
   startsOpen?: boolean;
 }
@@ -50,6 +52,7 @@ export function PhotoField({
   portrait,
   filled,
   small,
+  sharp,
   startsOpen = false,
   ...words
 }: PhotoFieldProps) {
@@ -59,7 +62,7 @@ export function PhotoField({
   const list = useSearchList(ways);
   const { run, busy } = useAction(
     async (from: Source) => {
-      const picked = await pick(from);
+      const picked = await pick(from, 1, sharp);
       if (picked.kind === 'refused' && !picked.canAskAgain) return t('title_permission_camera');
       if (picked.kind !== 'photos') return undefined;
       setOpen(false);
@@ -86,7 +89,7 @@ export function PhotoField({
 
   const atOnce = portrait ? 'face' : cameraOnly ? 'camera' : undefined;
   const badge = (
-    <View style={styles.badge}>
+    <View style={[styles.badge, small === 'round' && styles.round]}>
       <Icon name="camera" size={share(0.043)} />
     </View>
   );
@@ -144,6 +147,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: colors.mistBlue,
   },
+  round: { width: share(0.088), height: share(0.088) },
   choice: {
     marginTop: space.tight,
     paddingHorizontal: space.side,

@@ -71,14 +71,25 @@ export const Hint = ({ t, txt, children }: { t?: TextKey; txt?: string; children
   </BaseText>
 );
 
-/** What must be read before one goes on. */
-export const Reminder = ({ t, children }: { t?: TextKey; children?: ReactNode }) => (
-  <View style={styles.reminder}>
-    <BaseText t={t} type="body" color={colors.ink}>
-      {children}
-    </BaseText>
-  </View>
-);
+/** What must be read before one goes on. Lines that begin with a dash and a tab are a list. */
+export function Reminder({ t, children }: { t?: TextKey; children?: ReactNode }) {
+  const [words, ...items] = useLabel({ t })?.split(/^-\t/m) ?? [];
+  return (
+    <View style={styles.reminder}>
+      {(!!words || !!children) && (
+        <BaseText txt={words} type="body" color={colors.ink}>
+          {children}
+        </BaseText>
+      )}
+      {items.map(item => (
+        <View key={item} style={styles.item}>
+          <BaseText txt="-" type="body" color={colors.ink} />
+          <BaseText txt={item.trim()} type="body" color={colors.ink} style={styles.words} />
+        </View>
+      ))}
+    </View>
+  );
+}
 
 /** Names the list of a page, where its title is shared with others. */
 export const ListBadge = ({ t, icon }: { t: TextKey; icon: IconName }) => (
@@ -98,6 +109,7 @@ const styles = StyleSheet.create({
   kind: { maxWidth: '42%', backgroundColor: colors.deepBlue },
   hint: { marginTop: space.tight },
   reminder: { marginTop: space.row, paddingLeft: space.row, borderLeftWidth: 3, borderLeftColor: colors.red },
+  item: { flexDirection: 'row', gap: space.tight },
   list: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -62,6 +62,11 @@ export {
   PhotoField as ImageSelectFieldComponent,
 };
 
+/** For a card about one person. */
+export const ImageSelectFieldCustomComponent = (props: Parameters<typeof PhotoField>[0]) => (
+  <PhotoField small="round" sharp {...props} />
+);
+
 /** A statement that is agreed to by the tick beside it. */
 export const CheckBoxComponentNguoiVayVon = <T extends object>(props: TickBoxProps<T>) => (
   <TickBox {...props} textStyle={styles.statement} />

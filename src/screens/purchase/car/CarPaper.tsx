@@ -8,13 +8,16 @@ import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { fromPaper } from '../vehicle/sale';
 
-/** An inspection certificate doesn't say whose car it is. */
-const fromInspection = ({ registration_number, chassis_number, engine_number }: Sent): Partial<VehicleOrder> =>
-  filled({
+/** An inspection certificate doesn't say whose car it is: it may not be that of the owner who was named before. */
+const fromInspection = ({ registration_number, chassis_number, engine_number }: Sent): Partial<VehicleOrder> => ({
+  ...filled({
     vehicleID: asText(registration_number),
     frameNumber: asText(chassis_number),
     machineNumber: asText(engine_number),
-  });
+  }),
+  ownerName: '',
+  ownerAddress: '',
+});
 
 const papers = [
   { Value: 'VehicleRegistration_OCR', title: 'dang_ky_xe' },

@@ -24,7 +24,7 @@ export function RescueDetails({ order, isStored }: { order: Partial<VehicleOrder
               {
                 t: 'duration_insurrance',
                 icon: 'period',
-                rows: [{ t: 'timeJoinInsurrance', value: `${order.incurrenceTimeVal} ${t('years')}` }],
+                rows: [{ t: 'timeJoinInsurrance', value: `${order.incurrenceTimeVal || 1} ${t('years')}` }],
               } as const,
             ]
           : []),

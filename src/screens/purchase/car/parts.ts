@@ -3,6 +3,7 @@ import { coverText } from '../../../data/covers';
 import { kindLine, orderFlags } from '../../../data/vehicleKinds';
 import type { Translate } from '../../../i18n/language';
 import { formatMoney } from '../../../utils/money';
+import { pieceAfter } from '../../../utils/text';
 import type { VehicleOrder } from '../vehicle/record';
 import { coverOf } from '../vehicle/sale';
 
@@ -25,6 +26,9 @@ export const buyerPart = (order: Order): Section => ({
   ],
 });
 
+/** Catalogues may write a code before a name, and its English behind. */
+const nameIn = (text = '') => pieceAfter(text, ' - ');
+
 /** Codes that stand for any brand and any model. */
 export const ANY_BRAND = '099';
 export const ANY_MODEL = '0990100';
@@ -38,8 +42,8 @@ export function carPart(order: Order, behind: Partial<Record<'plate' | 'frame' |
     rows: [
       { t: 'ownerNameByRegistry', value: order.ownerName },
       { t: 'addressByRegistry', value: order.ownerAddress },
-      !!brand && brand !== ANY_BRAND && { t: 'brandOfVehicle', value: order.nhanhieutext },
-      !!model && model !== ANY_MODEL && { t: 'modalOfVehicle', value: order.dongxetext },
+      !!brand && brand !== ANY_BRAND && { t: 'brandOfVehicle', value: nameIn(order.nhanhieutext) },
+      !!model && model !== ANY_MODEL && { t: 'modalOfVehicle', value: nameIn(order.dongxetext) },
       {
         t: 'sea_of_control',
         value: order.hasVehicleID ? [frameNumber, machineNumber].filter(Boolean).join('\\') : order.vehicleID,

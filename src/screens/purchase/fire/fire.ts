@@ -25,6 +25,7 @@ export const fireCover: Purchase<FireOrder, ReturnType<typeof fireBody>, { tt_ta
     rules: hosts.issuance + documents.fireRules,
     inApp: true,
     reminder: langStore.translate('msg_nhap_dkdieukien'),
+    lasts: true,
   }),
   confirm: 'next',
   total: ({ tong_phi = 0 }) => tong_phi,
