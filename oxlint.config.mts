@@ -21,6 +21,7 @@ const above = {
   'src/screens/contracts': 'account|home|cart|orders|payment|purchase|app',
   backend: 'src|e2e|test',
   e2e: 'src|test',
+  bench: 'src|e2e|test',
 };
 
 export default defineConfig({

@@ -1,0 +1,10 @@
+import type { Draft } from '../src/forms/draft';
+import type { UserInfo } from '../src/stores/userStore';
+
+/** Who sells in the tests of orders. */
+export const seller = { ma_user: 'AN01', ma_donvi: '31', ma_phong: '3101', ma_cbo: 'CB01' } as UserInfo;
+
+/** Gives an order as this seller fills it in, but for what a test changes. */
+export const soldBySeller =
+  <T extends object>(order: Partial<T>) =>
+  (more: Partial<T> = {}): Draft<T> => ({ user: seller, isManager: true, order: { ...order, ...more } });
