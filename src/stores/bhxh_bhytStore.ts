@@ -20,7 +20,6 @@ export interface SocialFilters {
   ten_khachhang: string;
 }
 const bhBHXH_BHYTInfo = recordValue<SocialFilters>();
-onClear('social', bhBHXH_BHYTInfo.clear);
 
 const readDeclaration = reader({
   pr_key: 0,
@@ -107,3 +106,7 @@ export const bhxh_bhytStore = {
     row: readPaymentRequest,
   }),
 };
+
+const { declarations, receipts, otherDeclarations, paymentRequests } = bhxh_bhytStore;
+for (const one of [bhBHXH_BHYTInfo, declarations, receipts, otherDeclarations, paymentRequests])
+  onClear('social', one.clear);

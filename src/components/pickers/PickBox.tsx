@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import type { IconName } from '../../data/icons';
 import { BaseText } from '../BaseText';
 import { type Places, useFault } from '../faults';
@@ -18,6 +18,8 @@ export interface PickBoxProps extends LabelProps {
   error?: string;
   /** A button of its own at the right end. */
   right?: ReactNode;
+  /** Of the frame. */
+  style?: StyleProp<ViewStyle>;
   /** Where the value lies, if its owner hands it on itself. */
   at?: Places;
 }
