@@ -14,8 +14,9 @@ export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
     const { pr_key, inspection } = of.get();
     if (pr_key && !inspection) {
       const found = await storedPhotos(pr_key);
-      if (typeof found === 'string') return say(found);
-      of.merge({ inspection: found });
+      if (typeof found !== 'string') of.merge({ inspection: found });
+      // new ones can be taken all the same; without words the person was told already
+      else if (found) await say(found);
     }
     const { InspectionPage } = await import('./InspectionPage');
     await modalController.open(close => <InspectionPage of={of} onClose={close} />);
