@@ -17,7 +17,7 @@ const printedCode = ({ key }: { key: number }): string => `https://qr.kta.exampl
 
 const isVehicle = ({ product }: Order): boolean => productInfo(product).kind === 'vehicle';
 const hasEnded = (end: string): boolean => readDate(day(end))?.isBefore(today().startOf('day')) ?? false;
-const listKey = (user: string, key: number): string => `${user} ${key}`;
+export const listKey = (user: string, key: number): string => `${user} ${key}`;
 const isListed = ({ key, owner }: { key: number; owner: string }, { state, user }: Call): boolean =>
   state.listed.get(listKey(user.record.ma_user, key)) ?? owner === user.record.ma_user;
 

@@ -4,7 +4,7 @@ import { dirname, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { seedCards } from './cards.ts';
 import { md5, setting } from './contract.ts';
-import { readPrintedCode } from './contracts.ts';
+import { listKey, readPrintedCode } from './contracts.ts';
 import { addPages } from './pages.ts';
 import { customers, seedAccounts } from './seed.ts';
 import { longCart, seedOrders } from './seedOrders.ts';
@@ -31,7 +31,8 @@ function createState(): State {
     blocked: new Map(),
     orders: new Map(orders.map(order => [order.key, order])),
     cards: new Map(cards.map(card => [card.key, card])),
-    listed: new Map(),
+    // Staff look after them, too.
+    listed: new Map(cards.map(({ key }) => [listKey('BINH', key), true])),
     inspections: new Map(),
     lastKey: 1000 + orders.length,
   };

@@ -42,7 +42,7 @@ async function drag({ page }: App, from: Locator, x: number, y: number) {
 
 async function remove(app: App, words: string) {
   await drag(app, card(app, words), -160, 0);
-  const deed = app.page.getByRole('button', { name: 'Xoá' });
+  const deed = app.page.getByText('Xoá', { exact: true });
   await app.page.locator('div', { has: deed, hasText: words }).last().locator(deed).click();
   await pressTwice(app, 'Đồng ý');
 }
@@ -207,6 +207,18 @@ journey('late answers about one order leave another alone', async app => {
   await app.page.waitForTimeout(1200);
   assert.ok(await isTicked());
   assert.equal(await app.page.locator('iframe').count(), 0);
+});
+
+journey('a line that breaks while an order is opened takes nothing else away', async app => {
+  await openCart(app, CUSTOMER);
+  const order = 'Bảo hiểm toàn diện nhà tư nhân';
+  await app.page.route('**/*.js', request => request.abort());
+  await openDetails(app, order);
+  await app.see('Lỗi');
+  await app.press('OK');
+  await app.page.unroute('**/*.js');
+  await openDetails(app, order);
+  await app.see('Địa chỉ căn hộ');
 });
 
 journey('the order that was opened last is shown, and written when it is changed', async app => {

@@ -20,7 +20,11 @@ journey('staff insure a group, and change one of its people after the order was 
   for (const [label, text] of Object.entries({ ...buyer, Email: 'anh@example.com' })) await app.fill(label, text);
   await app.fill('Số người tham gia', '5');
   await app.see('Số lượng người được bảo hiểm tối thiểu 6 người');
-  await app.fill('Số người tham gia', '6');
+  await app.press('Tiếp tục');
+  await app.see(/đầy đủ thông tin người tham gia/);
+  await app.press('OK'); // and stands before the number: nobody can be named yet
+  await page.keyboard.press('ControlOrMeta+a');
+  await page.keyboard.type('6');
   await app.press('Nhập người được bảo hiểm');
   for (let at = 0; at < 6; at++) await name(app, at);
   await app.isAccessible();
@@ -51,12 +55,16 @@ journey('staff insure a group, and change one of its people after the order was 
   await app.press('Giỏ hàng', 'tab');
   const row = { has: page.getByRole('checkbox'), hasText: 'Lê minh anh' };
   await page.locator('div', row).last().getByRole('link').click();
+  await app.disturb({ operation: 'DownloadFile', break: true, times: 2 });
   await app.press('Sửa đơn');
   await app.see('6/6');
   await app.press('Nhập người được bảo hiểm');
   await member(app, 0).getByLabel('Họ và tên').fill('Trần Văn Nam');
-  await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // the next question is answered again
+  await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // what is asked again is answered
   await app.press('Hoàn tất');
+  await app.press('Tiếp tục');
+  await app.see('Lỗi'); // without the stored photo the order would lose it
+  await app.press('OK');
   await confirm();
   await app.press('Chấp thuận');
   await app.see('Lưu đơn thành công');

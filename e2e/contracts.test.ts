@@ -17,8 +17,7 @@ const sheet = ({ page }: App) => page.getByRole('dialog', { name: 'Thông tin đ
 const openFirst = (app: App) => app.press('Xem chi tiết', 'link');
 
 async function remove(app: App, plate: string) {
-  await app.page.getByRole('button', { name: new RegExp(`^Xoá, .*${plate}`) }).focus();
-  await app.page.keyboard.press('Enter');
+  await app.press(new RegExp(`^Xoá, .*${plate}`));
   await app.press('Đồng ý');
 }
 

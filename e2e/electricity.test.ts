@@ -15,7 +15,7 @@ journey('staff insure a household, open the order again, and add a relative', as
   const buyer = { 'Họ và tên': 'lê minh anh', 'Địa chỉ': '5 Láng Hạ', 'Số điện thoại': '0912345678' };
   for (const [label, text] of Object.entries({ ...buyer, Email: 'anh@example.com' })) await app.fill(label, text);
   await app.fill('Số người cùng một hộ khẩu', '8');
-  await app.fill(/^Thành viên gia đình/, '1');
+  await app.fill('Nhập số thành viên gia đình', '1');
   await app.see('Số lượng người được bảo hiểm tối đa 8 người');
   await app.fill('Số người cùng một hộ khẩu', '3');
   await app.press('Chương trình Bạc', 'radio');
@@ -49,7 +49,7 @@ journey('staff insure a household, open the order again, and add a relative', as
   await app.see('Lê gia hân');
   await app.press('Sửa đơn');
   await app.see('1/1');
-  await app.fill(/^Thành viên gia đình/, '2');
+  await app.fill('Nhập số thành viên gia đình', '2');
   await app.press('Nhập người được bảo hiểm');
   await name(app, 1, 'Lê Gia Bảo', '001312000456 ');
   await app.press('Hoàn tất');

@@ -51,7 +51,15 @@ export function FactCard({ title, facts, qr, picked, onPress }: FactCardProps) {
       )}
       <View style={styles.content}>
         {title !== undefined && (
-          <BaseText role="heading" aria-level={3} txt={title} type="body" bold color={colors.blue} />
+          <BaseText
+            role="heading"
+            aria-level={3}
+            txt={title}
+            type="body"
+            bold
+            color={colors.blue}
+            style={styles.title}
+          />
         )}
         {picked && (
           <View style={styles.tick}>
@@ -104,6 +112,8 @@ const styles = StyleSheet.create({
   /** Below the words, so that what lies among them can be pressed too. */
   whole: { ...StyleSheet.absoluteFill, borderRadius: radius.card },
   content: { paddingVertical: space.row, paddingHorizontal: space.side, pointerEvents: 'box-none' },
+  /** Beside it there may be a tick, or a deed. */
+  title: { paddingRight: space.section },
   top: { flexDirection: 'row', gap: space.row, pointerEvents: 'box-none' },
   code: { alignItems: 'center', gap: space.hair, marginTop: space.hair, pointerEvents: 'box-none' },
   link: { textDecorationLine: 'underline' },

@@ -35,7 +35,7 @@ export function Touch({ style, children, disabled, ...rest }: TouchProps) {
         disabled && !rest['aria-busy'] && styles.off,
       ]}
     >
-      {isWeb && <View style={styles.reach} />}
+      {isWeb && rest.hitSlop !== 0 && <View style={styles.reach} />}
       {children}
     </Pressable>
   );

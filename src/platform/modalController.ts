@@ -5,6 +5,8 @@ import { observable } from '../utils/observable';
 interface Overlay {
   id: number;
   node: ReactNode;
+  /** Closes it as if people had left it. */
+  leave: () => void;
 }
 
 const overlays = observable<Overlay[]>([]);
@@ -35,6 +37,6 @@ export const modalController = {
         overlays.set(overlays.get().filter(one => one.id !== id));
         resolve(value);
       };
-      overlays.set([...overlays.get(), { id, node: render(close) }]);
+      overlays.set([...overlays.get(), { id, node: render(close), leave: () => close(undefined as T) }]);
     }),
 };

@@ -16,3 +16,10 @@ export function stopStrayTaps(): void {
   };
   for (const kind of ['mousedown', 'click'] as const) window.addEventListener(kind, look, { capture: true });
 }
+
+/** Likewise: the click with which the movement of a mouse ends. */
+export function dropClick(): void {
+  const drop = (event: Event) => event.stopPropagation();
+  window.addEventListener('click', drop, { capture: true });
+  setTimeout(() => window.removeEventListener('click', drop, { capture: true }));
+}

@@ -54,9 +54,9 @@ onSignOut(closeLook);
 
 /**
  * Opens the details of an order and fetches them. They are dropped when another order was opened by then, or none is. A
- * refusal closes them and gives the service's words; so does a failure, which is thrown.
+ * refusal closes them and gives the service's words; so does a failure, which is thrown. `code` is what draws them.
  */
-async function look(row: CartRow): Promise<string | undefined> {
+async function look(row: CartRow, code?: Promise<unknown>): Promise<string | undefined> {
   const product = productOf(row);
   if (!product) return;
   const opened: Look = { row, mayEdit: false };
@@ -66,6 +66,7 @@ async function look(row: CartRow): Promise<string | undefined> {
     const [reply, check] = await Promise.all([
       request[product.detail](row.pr_key),
       request.Check_Service_To_Edit_RURA(row.pr_key),
+      code,
     ]);
     if (!isOpen()) return;
     const stored = reply?.Data;

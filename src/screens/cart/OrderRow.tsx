@@ -55,7 +55,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
         <TickBox value={ticked} onChange={() => void tick(order)} aria-label={label} style={styles.box} />
         <View style={styles.kind}>{icon && <Icon name={icon} size={28} color={colors.paper} edged />}</View>
         <View style={styles.words}>
-          <BaseText txt={order.ng_gdich} type="body" bold />
+          <BaseText txt={order.ng_gdich} type="body" bold style={styles.name} />
           <BaseText txt={[order.bien_ksoat, title, order.ngay_ctu].filter(Boolean).join('\n')} type="field" />
           {order.loai_ttoan ? <State icon="approved" words={t('paid')} /> : <State icon="unpaid" words={t('unpaid')} />}
           <State icon={stateIcon(state)} words={state ? t(state) : order.ten_trang_thai} />
@@ -113,6 +113,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.amber,
   },
   words: { flex: 1 },
+  /** The corner holds a button. */
+  name: { paddingRight: space.section },
   state: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   last: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', gap: space.tight },
   /** As high as a finger needs. */

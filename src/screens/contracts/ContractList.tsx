@@ -5,6 +5,7 @@ import type { PagedList as List } from '../../stores/pagedList';
 
 interface Contract {
   pr_key: number;
+  ma_ctu: string;
   so_the?: string;
 }
 
@@ -15,7 +16,8 @@ interface ContractListProps<Row> extends Omit<ComponentProps<typeof PagedList<Ro
   fresh?: boolean;
 }
 
-const keyOf = ({ pr_key, so_the }: Contract) => `${pr_key} ${so_the}`;
+/** Each kind of contract counts its own keys, and one contract may have many cards. */
+const keyOf = ({ ma_ctu, pr_key, so_the }: Contract) => `${ma_ctu} ${pr_key} ${so_the}`;
 
 /** Contracts, or what happened if they didn't come. */
 export function ContractList<Row extends Contract>({ list, isSeen, fresh, ...props }: ContractListProps<Row>) {

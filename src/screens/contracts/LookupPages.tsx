@@ -56,7 +56,7 @@ const frame = { t: 'quanlyhopdongbh' } as const;
 export function FoundPage({ policies }: ParamsOf<typeof Screens.KETQUA_TRA_CUU>) {
   const [words, setWords] = useState('');
   const open = useOpening(fetchFound);
-  const found = policies.map(readFound).filter(says(words));
+  const found = policies.map(readFound).filter(says(words.trim()));
   return (
     <Page t="kqtracuuhd" scrolls={false} table contentStyle={styles.list}>
       <FilterBar value={words} onChange={setWords} placeholder="Tìm tên sản phẩm/ seri/ biển kiểm soát ... " />

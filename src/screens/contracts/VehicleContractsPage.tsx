@@ -42,7 +42,7 @@ function Contracts({ list, ...props }: ContractsProps) {
       <FilterBar value={words} onChange={setWords} placeholder={t('title_bhvcx_qlhd')} />
       <ContractList
         list={list}
-        wanted={says(words)}
+        wanted={says(words.trim())}
         renderRow={contract => <ContractCard contract={contract} onOpen={open} onRemove={remove} />}
         {...props}
       />

@@ -84,6 +84,7 @@ test.each([
   ['a child with another number', child, { ...paper, number: '1' }, /không hợp lệ/],
   ['a card without a birthday, and no paper', yearOnly, { portrait: 'p' }, /không hợp lệ/],
   ['a card with the year alone', { ...adult, ngay_sinh: '1985', nam_sinh: '' }, paper, /^$/],
+  ['a child’s card with the year alone', { ...child, ngay_sinh: '2020' }, { portrait: 'p' }, /^$/],
   ['another year of birth', yearOnly, { ...paper, birthday: '15/06/1986' }, /không hợp lệ/],
 ])('who the card belongs to: %s', (_, insured, identity, words) => {
   expect(firstFailure(identityRules(insured), identity) ?? '').toMatch(words);

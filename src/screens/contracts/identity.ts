@@ -31,19 +31,20 @@ const other = () =>
 export function identityRules(insured: Sent): readonly Rule<Partial<Identity>>[] {
   const given = asText(insured.ngay_sinh).replaceAll(' ', '');
   const isYear = /^\d{4}$/.test(given);
-  const born = isYear ? '' : fullDay(given);
+  const born = fullDay(isYear ? `01/01/${given}` : given);
   const year = isYear ? given : asText(insured.nam_sinh).trim();
   const nameOf = (text: string | undefined) => paperName(text ?? '');
   const isOther = (of: Partial<Identity>) => nameOf(of.name) !== nameOf(asText(insured.ho_ten));
 
-  if (!born)
+  if (born && !(getAge(born) >= 18)) {
+    const known = asText(insured.so_cmt_hochieu).trim();
+    return [portrait, [of => !!of.number && (isOther(of) || of.number !== known), invalid]];
+  }
+  if (!born || isYear)
     return [
       portrait,
       [of => !nameOf(of.name) || isOther(of) || (!!of.birthday && of.birthday.split('/')[2] !== year), invalid],
       number,
     ];
-  if (getAge(born) >= 18)
-    return [portrait, number, [of => !nameOf(of.name), invalid], [of => isOther(of) || of.birthday !== born, other]];
-  const known = asText(insured.so_cmt_hochieu).trim();
-  return [portrait, [of => !!of.number && (isOther(of) || of.number !== known), invalid]];
+  return [portrait, number, [of => !nameOf(of.name), invalid], [of => isOther(of) || of.birthday !== born, other]];
 }

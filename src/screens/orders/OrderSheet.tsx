@@ -18,10 +18,11 @@ import { orderKinds } from './kinds';
 export async function openOrder(row: CartRow): Promise<void> {
   const product = productOf(row);
   if (!product) return;
-  if (!orderKinds[product.id]) return say(langStore.translate('notify_update'));
+  const kind = orderKinds[product.id];
+  if (!kind) return say(langStore.translate('notify_update'));
   const isOpen = !!cartStore.currentLook.get();
-  const looking = cartStore.look(row);
-  if (!isOpen) void modalController.open<void>(close => <OrderSheet onClosed={close} />);
+  const looking = cartStore.look(row, kind.fetch());
+  if (!isOpen) void modalController.open<void>(close => <OrderSheet onClosed={close} />).then(cartStore.closeLook);
   try {
     const words = await looking;
     if (words) await say(words);
