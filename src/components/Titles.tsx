@@ -41,10 +41,10 @@ export function SectionTitle({
 }
 
 /** The first line of a step: where one is, what it is about, and which kind of order or claim it belongs to. */
-export function Lead({ step, t, kind }: { step: TextKey; t: TextKey; kind?: TextKey }) {
+export function Lead({ step, t, kind }: { step?: TextKey; t: TextKey; kind?: TextKey }) {
   return (
     <View style={styles.lead}>
-      <Badge t={step} />
+      {step && <Badge t={step} />}
       <BaseText role="heading" aria-level={2} t={t} type="body" bold color={colors.blue} style={styles.title} />
       {kind && (
         <View style={[styles.badge, styles.kind]}>

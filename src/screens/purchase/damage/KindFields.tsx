@@ -10,18 +10,22 @@ import type { VehicleOrder } from '../vehicle/record';
 
 const insurer = settings.defaultUser.ma_user;
 
-const groups = ({ ma_donvi }: Partial<VehicleOrder>): Catalogue => ({
+/** New orders go by the lists of the unit that sells them; staff change stored ones by those of their own. */
+const unitOf = ({ pr_key, ma_donvi }: Partial<VehicleOrder>) =>
+  pr_key && api.isManager.get() ? undefined : ma_donvi || undefined;
+
+const groups = (order: Partial<VehicleOrder>): Catalogue => ({
   name: 'DM_NHBIEUPHI_XCG',
-  unit: ma_donvi || undefined,
+  unit: unitOf(order),
   user: insurer,
   inEnglish: true,
 });
-const kinds = ({ nhomphival, ma_donvi }: Partial<VehicleOrder>): Catalogue | undefined =>
-  nhomphival
+const kinds = (order: Partial<VehicleOrder>): Catalogue | undefined =>
+  order.nhomphival
     ? {
         name: 'DM_TENLOAIXE_XCG',
-        parent: nhomphival,
-        unit: ma_donvi || undefined,
+        parent: order.nhomphival,
+        unit: unitOf(order),
         user: api.isManager.get() ? insurer : '',
         inEnglish: true,
       }

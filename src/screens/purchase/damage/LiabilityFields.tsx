@@ -14,6 +14,9 @@ interface PartProps {
 
 const carriesForOthers = ({ nhomphival = '' }: Partial<VehicleOrder>) => ['NHPHI02', 'NHPHI03'].includes(nhomphival);
 
+/** They would be found wrong where nobody sees them. */
+const noLimits = { GioiHanMTN: '', MTNTNDSTaiSan: '', MTNTNDSNguoi: '' };
+
 /** What the owner may owe to others: customers take the compulsory cover with it, staff also sell more. */
 export function LiabilityFields({ of }: PartProps) {
   const isManager = useValue(api.isManager);
@@ -25,7 +28,14 @@ export function LiabilityFields({ of }: PartProps) {
       <TickBox of={of} name="chkthamgia_tndsbb" t="tham_gia_bhtnds_oto" />
       {isManager && mayCoverGoods && <TickBox of={of} name="ThamGiaHang" t="bh_tnds_hanghoa" />}
       {coversGoods && <GoodsFields of={of} />}
-      {isManager && <TickBox of={of} name="ThamGiaTNDSTN" t="bh_tn_trachnhiem_dansu" />}
+      {isManager && (
+        <TickBox
+          of={of}
+          name="ThamGiaTNDSTN"
+          t="bh_tn_trachnhiem_dansu"
+          onChange={takes => !takes && of.merge(noLimits)}
+        />
+      )}
       {coversMore && (
         <>
           <MoneyField of={of} name="GioiHanMTN" t="gioihantongmtn_toida" />
@@ -40,13 +50,19 @@ export function LiabilityFields({ of }: PartProps) {
 /** A limit for each tonne, and what all of them come to. */
 function GoodsFields({ of }: PartProps) {
   const total = useValue(of, ({ MTNHangHoa, SoTan = '' }) =>
-    formatMoney(readAmount(MTNHangHoa) * (Number(SoTan.replace(',', '.')) || 0)),
+    formatMoney(readAmount(MTNHangHoa) * (Number(SoTan) || 0)),
   );
   return (
     <>
       <Row>
         <MoneyField of={of} name="MTNHangHoa" t="dongtan" />
-        <TextField of={of} name="SoTan" t="trongtaitan" inputMode="decimal" />
+        <TextField
+          of={of}
+          name="SoTan"
+          t="trongtaitan"
+          inputMode="decimal"
+          onChange={typed => of.merge({ SoTan: typed.replaceAll(',', '.') })}
+        />
       </Row>
       <KnownField t="tongmuctn" value={total} unit="VNĐ" />
     </>

@@ -6,7 +6,8 @@ import { say } from '../../../components/feedback';
 import { Html } from '../../../components/Html';
 import { Page } from '../../../components/Page';
 import { Row } from '../../../components/Row';
-import { Sections } from '../../../components/Sections';
+import { Rows } from '../../../components/Rows';
+import { Lead, SectionTitle } from '../../../components/Titles';
 import { clauseNumber } from '../../../data/clauses';
 import { draftOf } from '../../../forms/draft';
 import type { PolicyClues } from '../../../forms/policies';
@@ -20,7 +21,7 @@ import { cluesOf, fromLastPolicy, isTooLate, lastPolicySearch } from './renewal'
 const order = bhXMStore.bhXeMayInfo;
 
 /** Finds last year's policy, which fills in most of the form. */
-export function RenewalSearch({ frame, onNext, onAnew }: StepProps) {
+export function RenewalSearch({ frame, kind, onNext, onAnew }: StepProps) {
   const [policy, setPolicy] = useState(() => order.get().renewed);
   const [isFound, setFound] = useState(false);
   const isShown = useIsShown();
@@ -34,7 +35,7 @@ export function RenewalSearch({ frame, onNext, onAnew }: StepProps) {
   };
   if (!policy || !isFound)
     return (
-      <PolicySearch frame={frame} form={lastPolicySearch} start={policy && cluesOf(policy)} search={search}>
+      <PolicySearch frame={frame} form={lastPolicySearch} kind={kind} start={policy && cluesOf(policy)} search={search}>
         <Html t="motataituc" />
       </PolicySearch>
     );
@@ -55,11 +56,12 @@ export function RenewalSearch({ frame, onNext, onAnew }: StepProps) {
       onBack={searchAgain}
       footer={
         <Row>
-          <ButtonBase type="primary" t="quay_lai" onPress={searchAgain} />
+          <ButtonBase type="primary" t="callback" onPress={searchAgain} />
           <ButtonBase type="submit" t="next" onPress={() => void renew()} />
         </Row>
       }
     >
+      <Lead t="checkInfoToReNewInsurance" kind={kind} />
       <LastPolicy policy={policy} />
     </Page>
   );
@@ -68,31 +70,26 @@ export function RenewalSearch({ frame, onNext, onAnew }: StepProps) {
 function LastPolicy({ policy }: { policy: Sent }) {
   const text = (name: string) => asText(policy[name]);
   return (
-    <Sections
-      of={[
-        {
-          t: 'checkInfoToReNewInsurance',
-          icon: 'renew',
-          rows: [
-            { t: 'vehicleOwner', value: text('ten_khach') },
-            { t: 'sea_of_control', value: text('bien_ksoat') },
-            { t: 'lastYearID', value: text('sodon_bh') },
-            { t: 'firstDateOfInsurrance', value: fullDay(text('ngay_dau')) },
-            { t: 'endDateOfInsurance', value: fullDay(text('ngay_cuoi')) },
-            { t: 'brandOfVehicle', value: text('ten_nhanhieu') },
-            { t: 'modalOfVehicle', value: text('ten_dongxe') },
-          ],
-        },
-        {
-          t: 'vcxInsurance',
-          icon: 'carDamage',
-          rows: [
-            { t: 'dkbs', value: clauseNumber(text('ma_dkhoan_bs')) },
-            { t: 'loseRate', value: text('tyle_bt') },
-            { t: 'unitProvideGCNBH', value: text('don_vi') },
-          ],
-        },
-      ]}
-    />
+    <>
+      <Rows
+        rows={[
+          { t: 'vehicleOwner', value: text('ten_khach') },
+          { t: 'sea_of_control', value: text('bien_ksoat') },
+          { t: 'lastYearID', value: text('sodon_bh') },
+          { t: 'firstDateOfInsurrance', value: fullDay(text('ngay_dau')) },
+          { t: 'endDateOfInsurance', value: fullDay(text('ngay_cuoi')) },
+          { t: 'brandOfVehicle', value: text('ten_nhanhieu') },
+          { t: 'modalOfVehicle', value: text('ten_dongxe') },
+        ]}
+      />
+      <SectionTitle icon="carDamage" t="vcxInsurance" />
+      <Rows
+        rows={[
+          { t: 'dkbs', value: clauseNumber(text('ma_dkhoan_bs')) },
+          { t: 'loseRate', value: text('tyle_bt') },
+          { t: 'unitProvideGCNBH', value: text('don_vi') },
+        ]}
+      />
+    </>
   );
 }

@@ -20,6 +20,8 @@ export const pricedKindInputs = (order: Order, language: Language) => ({
 
 /** What `tinhPhiAutoFull` asks the premiums of all covers for; only material damage goes by a kind. */
 export function carPremiumInputs({ order, user, isManager }: VehicleDraft, ma_loaixe = '') {
+  // "1,5" would count as no rate at all
+  const rate = (typed = '') => typed.replaceAll(',', '.') || '0';
   // the service wants these as text, also where it calculates with them
   const amount = (value: VehicleOrder['so_tien'] | undefined) => String(readAmount(value));
   return {
@@ -28,18 +30,18 @@ export function carPremiumInputs({ order, user, isManager }: VehicleDraft, ma_lo
     so_cho: order.sitNumber || 0,
     mtn_hang: amount(order.MTNHangHoa),
     so_tan: order.SoTan || 0,
-    tyle_gp_hang: order.TyLeGPHang || '0',
+    tyle_gp_hang: rate(order.TyLeGPHang),
     mtn_laiphu: String(coverOf(order)),
     so_nguoi: (order.join_insurrance && order.so_nguoi_TG) || 0,
-    tyle_gp_laiphu: order.TyLeGPLaiPhu || '0',
+    tyle_gp_laiphu: rate(order.TyLeGPLaiPhu),
     tong_mtn_tnds: amount(order.GioiHanMTN),
     mtn_tnds_nguoi: amount(order.MTNTNDSNguoi),
     mtn_tnds_ts: amount(order.MTNTNDSTaiSan),
-    tyle_gp_tnds: order.TyLeGPTNDS || '0',
+    tyle_gp_tnds: rate(order.TyLeGPTNDS),
     giatribh: amount(order.so_tien),
     giatripk: amount(order.gia_tri_lt),
     giatripin: amount(order.gia_tri_pindien),
-    tylephivcx: order.TyLePhiVCX?.replaceAll(',', '.') ?? 0,
+    tylephivcx: rate(order.TyLePhiVCX),
     phibhvcx: amount(order.phi_vcx),
     philpx_nhap: amount(order.phi_lpx),
     phihang_nhap: amount(order.PhiBHHangHoa),
@@ -80,7 +82,8 @@ interface CarPremium {
   tylephi_chuanvcx: Amount;
 }
 
-const isSet = (rate = '') => !!Number(rate.replace(',', '.'));
+/** Whether staff gave a rate of their own: 0 is none. */
+export const isSet = (rate = ''): boolean => !!Number(rate.replace(',', '.'));
 
 /** The answer as the record keeps it. Under a rate of staff's own, the standard premium stays the last one without it. */
 export const fromCarPremium = (reply: CarPremium, order: Order): Order => ({

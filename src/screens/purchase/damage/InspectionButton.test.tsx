@@ -1,0 +1,30 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { langStore } from '../../../i18n/language';
+import { userStore } from '../../../stores/userStore';
+import { recordValue } from '../../../utils/observable';
+import type { VehicleOrder } from '../vehicle/record';
+import { InspectionButton } from './InspectionButton';
+
+test('photos that come after the order was left are not put into the next one', async () => {
+  langStore.lang.set('vi');
+  userStore.signIn({ ma_user: '0900000001', Token: 'tk' });
+  const reply = { Status: '00', data_gddk: [{ file_size: 'a', hang_muc: '001', pr_key: 7 }] };
+  let answer = () => {};
+  const asked = jest.fn(
+    () =>
+      new Promise(resolve => {
+        answer = () => resolve({ status: 200, text: async () => JSON.stringify(reply) });
+      }),
+  );
+  globalThis.fetch = asked as unknown as typeof fetch;
+
+  const order = recordValue<VehicleOrder>();
+  order.set({ pr_key: '1001' });
+  const { unmount } = await render(<InspectionButton of={order} />);
+  await userEvent.setup().press(screen.getByRole('button'));
+  expect(asked).toHaveBeenCalled();
+  await unmount();
+  order.set({});
+  await act(async () => answer());
+  expect(order.get()).toEqual({});
+});
