@@ -28,7 +28,7 @@ export function LiabilityFields({ of }: PartProps) {
       {isManager && <TickBox of={of} name="ThamGiaTNDSTN" t="bh_tn_trachnhiem_dansu" />}
       {coversMore && (
         <>
-          <MoneyField of={of} name="GioiHanMTN" t="gioihantongmtn_toida" />
+          <MoneyField of={of} name="GioiHanMTN" t="gioihantongmtn_toida" unit="VNĐ" />
           <MoneyField of={of} name="MTNTNDSTaiSan" t="muctnts" />
           <MoneyField of={of} name="MTNTNDSNguoi" t="muctnvn" />
         </>
