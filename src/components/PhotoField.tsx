@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: colors.mistBlue,
   },
-  round: { width: share(0.088), height: share(0.088) },
+  round: { width: share(0.1), height: share(0.1) },
   choice: {
     marginTop: space.tight,
     paddingHorizontal: space.side,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { TextKey } from '../i18n/language';
+import { type TextKey, useT } from '../i18n/language';
 import { BaseText } from './BaseText';
 import { useLabel } from './FieldFrame';
 import { Icon } from './Icon';
@@ -24,25 +24,28 @@ export interface KeyValue {
 /** A label of so few letters leaves more room to its value, often an address. */
 const SHORT = 10;
 
-/** Labels left, values right, hairlines between; what is false is left out. */
-export const Rows = ({ rows }: { rows: readonly (KeyValue | false)[] }) => (
-  <View style={styles.rows}>
-    {rows
-      .filter(row => row !== false)
-      .map((row, i) => (
+/** Labels left, values right, hairlines between; what is false is left out. A colon after one label brings the others. */
+export function Rows({ rows }: { rows: readonly (KeyValue | false)[] }) {
+  const translate = useT();
+  const shown = rows.filter(row => row !== false);
+  const colon = shown.some(row => row.colon || (row.t ? translate(row.t) : row.label)?.trim().endsWith(':'));
+  return (
+    <View style={styles.rows}>
+      {shown.map((row, i) => (
         <View key={i} style={i > 0 && styles.line}>
-          <KeyValueRow {...row} />
+          <KeyValueRow colon={colon && row.value !== undefined} {...row} />
         </View>
       ))}
-  </View>
-);
+    </View>
+  );
+}
 
 export function KeyValueRow({ value, orange, shares, colon, onCopy, ...props }: KeyValue) {
   const label = useLabel(props) ?? '';
   return (
     <View style={styles.row}>
       <BaseText
-        txt={colon ? `${label}:` : label}
+        txt={colon ? label.replace(/:?$/, ':') : label}
         type="body"
         color={colors.ink}
         style={[styles.label, shares && { flex: shares[0] }]}

@@ -72,7 +72,7 @@ export function Sheet({
             </View>
           )}
           {title !== undefined && (
-            <View style={styles.title}>
+            <View style={[styles.title, firm && styles.first]}>
               <BaseText
                 role="heading"
                 aria-level={2}
@@ -117,6 +117,8 @@ const styles = StyleSheet.create({
     marginTop: space.tight,
     marginHorizontal: space.side,
   },
+  /** Nothing stands above it. */
+  first: { marginTop: space.side },
   words: { flex: 1 },
   /** It mostly begins with a title of its own, which keeps its distance. */
   titled: { paddingTop: space.tight },

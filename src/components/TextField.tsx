@@ -133,13 +133,14 @@ export function PasswordField<T extends object>({ icon, ...props }: TextFieldPro
   );
 }
 
-/** A small button, or a unit, at the right end of a field. */
+/** At the right end of a field: a small button, or the unit of what is typed. */
 export function Pill({ t, txt, onPress, busy }: { t?: TextKey; txt?: string; onPress?: () => void; busy?: boolean }) {
-  const words = <BaseText t={t} txt={txt} type="small" bold color={colors.blue} />;
-  if (!onPress) return <View style={styles.pill}>{words}</View>;
+  if (!onPress) return <BaseText t={t} txt={txt} type="field" color={colors.grey} />;
   return (
     <Touch style={styles.pill} onPress={onPress} disabled={busy} aria-busy={busy}>
-      <View style={busy && styles.behind}>{words}</View>
+      <View style={busy && styles.behind}>
+        <BaseText t={t} txt={txt} type="small" bold color={colors.blue} />
+      </View>
       {busy && <ActivityIndicator aria-hidden size={16} color={colors.blue} style={StyleSheet.absoluteFill} />}
     </Touch>
   );

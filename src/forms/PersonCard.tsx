@@ -47,7 +47,7 @@ export function PersonCard({ of, at, form, isOpen }: PersonCardProps) {
       <View style={styles.head}>
         <Mark of={person} at={at} required={form.required} />
         <BaseText t="title_camera_cmnd" type="small" color={colors.grey} style={styles.words} />
-        <PhotoField small label={`${t('lib_or_capture_image')}, ${name}`} onPick={read} />
+        <PhotoField small="round" label={`${t('lib_or_capture_image')}, ${name}`} onPick={read} />
       </View>
       {!!photo && <PhotoGrid photos={[photo]} />}
       <PersonFields of={person} {...form} />
@@ -74,7 +74,7 @@ export const PersonFields = ({ of, lines, required, labels }: Fields & { of: Rec
 const widths: Record<PersonField, number> = {
   ho_ten: 7,
   gioi_tinh: 4,
-  ngay_sinh: 5,
+  ngay_sinh: 6,
   cmt_hc: 7,
   nhom_khach: 6,
   so_tienbh: 6,

@@ -69,7 +69,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
               onPress={() => void openOrder(order)}
               style={styles.link}
             />
-            <BaseText txt={`${formatMoney(amountOf(order))} VNĐ`} type="section" />
+            <BaseText txt={`${formatMoney(amountOf(order))} VNĐ`} type="section" style={styles.amount} />
           </View>
         </View>
       </View>
@@ -116,7 +116,14 @@ const styles = StyleSheet.create({
   /** The corner holds a button. */
   name: { paddingRight: space.section },
   state: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  last: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', gap: space.tight },
+  last: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.tight },
   /** As high as a finger needs. */
-  link: { textDecorationLine: 'underline', paddingVertical: 15, marginVertical: -15, paddingRight: space.section },
+  link: {
+    textDecorationLine: 'underline',
+    paddingVertical: 15,
+    marginVertical: -15,
+    paddingRight: space.section,
+    marginRight: -space.section,
+  },
+  amount: { marginLeft: 'auto' },
 });

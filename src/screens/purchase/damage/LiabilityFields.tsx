@@ -38,7 +38,7 @@ export function LiabilityFields({ of }: PartProps) {
       )}
       {coversMore && (
         <>
-          <MoneyField of={of} name="GioiHanMTN" t="gioihantongmtn_toida" />
+          <MoneyField of={of} name="GioiHanMTN" t="gioihantongmtn_toida" unit="VNĐ" />
           <MoneyField of={of} name="MTNTNDSTaiSan" t="muctnts" />
           <MoneyField of={of} name="MTNTNDSNguoi" t="muctnvn" />
         </>

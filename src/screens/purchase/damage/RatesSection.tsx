@@ -62,7 +62,7 @@ function Rates({ of }: PartProps) {
         inputMode="decimal"
         onChange={typed => of.merge({ TyLePhiVCX: typed.replaceAll(',', '.') })}
       />
-      <MoneyField of={of} name="phi_vcx" t="costInsurance" />
+      <MoneyField of={of} name="phi_vcx" t="costInsurance" unit="VNĐ" />
       <CoverRates of={of} {...people} />
       <Amount of={of} name="phi_tndsbb" t="compulsoryCivilLiabilityInsurance" isTaken="chkthamgia_tndsbb" />
       {others.map(cover => (
@@ -99,7 +99,7 @@ function CoverRates({ of, t, taken, standard, rate, premium }: PartProps & (type
       <SectionTitle t={t} />
       <KnownField t="basicFee" value={usual} unit="VNĐ" />
       <TextField of={of} name={rate} t="costApplyRatePercentVar" />
-      <MoneyField of={of} name={premium} t="costAfterVar" />
+      <MoneyField of={of} name={premium} t="costAfterVar" unit="VNĐ" />
     </>
   );
 }

@@ -38,7 +38,7 @@ export function ValuesSection({ of }: PartProps) {
       {isManager ? (
         <>
           <MoneyField of={of} name="giatrixe" t="trueValueOfCarVCX" onChange={so_tien => of.merge({ so_tien })} />
-          <MoneyField of={of} name="so_tien" t="gia_tri_tte" />
+          <MoneyField of={of} name="so_tien" t="gia_tri_tte" unit="VNĐ" />
         </>
       ) : (
         <MoneyField of={of} name="so_tien" t="trueValueOfCarVCX" onChange={giatrixe => of.merge({ giatrixe })} />
@@ -88,7 +88,7 @@ function Clauses({ of }: PartProps) {
           {code === ACCESSORIES && (
             <UnderTick>
               <TextField of={of} name="ten_pk_lt" t="ten_phu_kien_lap_them" />
-              <MoneyField of={of} name="gia_tri_lt" t="gia_tri_thiet_bi_lap_them" />
+              <MoneyField of={of} name="gia_tri_lt" t="gia_tri_thiet_bi_lap_them" unit="VNĐ" />
             </UnderTick>
           )}
           {code === BATTERY && <BatteryFields of={of} />}
@@ -103,7 +103,7 @@ function BatteryFields({ of }: PartProps) {
   return (
     <UnderTick>
       <TickBox of={of} name="baoGomGiaXe" t="gom_trong_gia_xe" onChange={() => of.merge({ gia_tri_pindien: '' })} />
-      <MoneyField of={of} name="gia_tri_pindien" t="gia_tri_pindien" editable={!isIncluded} />
+      <MoneyField of={of} name="gia_tri_pindien" t="gia_tri_pindien" unit="VNĐ" editable={!isIncluded} />
     </UnderTick>
   );
 }
