@@ -53,6 +53,7 @@ test('questions wait for each other, lie above a sheet, and Back answers no more
         </Sheet>
       ))
       .then(closed);
+    void say('', 'The service has no words');
     void say('First').then(() => answers.push('read'));
     void ask('Second', { no: 'khong', dismissable: false }).then(yes => answers.push(yes));
     void ask('Third', { yes: 'dongy' }).then(yes => answers.push(yes));

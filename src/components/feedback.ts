@@ -4,9 +4,9 @@ import { askUser, tellUser } from '../platform/alerts';
 import { catcher, NO_ANSWER } from '../platform/failures';
 import { modalController } from '../platform/modalController';
 
-/** Tells something that must be read; goes on when it was. */
+/** Tells something that must be read; goes on when it was. Without words the person was told by then. */
 export async function say(text: string, title = ''): Promise<void> {
-  await askUser({ title, text, buttons: ['OK'] });
+  if (text) await askUser({ title, text, buttons: ['OK'] });
 }
 
 interface AskOptions {

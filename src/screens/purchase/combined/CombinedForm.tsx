@@ -101,7 +101,7 @@ function PolicyKinds() {
         </UnderTick>
       )}
       <SectionTitle icon="time" t="thoigiancho" />
-      <Hint t="thoi_gian_cho_theoqd" />
+      <TickBox t="thoi_gian_cho_theoqd" value disabled onChange={() => {}} />
       {chosen && <Hint txt={note(t(chosen.waiting))} />}
     </>
   );

@@ -46,7 +46,8 @@ export const combinedChecks: readonly Check[] = [
   startsInTime,
   [({ order }) => !order.people?.length, 'msg_nhap_so_ngthamgia', 'people'],
   saying('msg_nhap_daydu_ngthamgia', everyoneIsNamed),
-  [({ order }) => isTooFew(order), 'inputNumberCNKHFailedMsg', 'people'],
+  // a group that was stored may be smaller
+  [({ order }) => !order.pr_key && isTooFew(order), 'inputNumberCNKHFailedMsg', 'people'],
   ...members.rules,
   needs('policyKind', 'msg_chon_loai_donbh'),
   ...when<Draft<CombinedOrder>>(

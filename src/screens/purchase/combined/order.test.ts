@@ -83,6 +83,7 @@ test.each([
   ['everything is said', {}, undefined],
   ['nobody is insured', { people: [] }, 'people'],
   ['only five are', { people: people.slice(1) }, 'people'],
+  ['only five are, as it was stored', { people: people.slice(1), pr_key: '1001' }, undefined],
   ['someone has no sum', withFirst({ so_tienbh: '' }), 'people.0.so_tienbh'],
   ['two have one number, but for a blank', withFirst({ cmt_hc: '001188000121 ' }), 'people.1.cmt_hc'],
   [

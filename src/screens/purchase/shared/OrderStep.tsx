@@ -46,8 +46,7 @@ export function OrderStep<T extends Order, B extends { pr_key: string | number }
   );
   const press = async (payNow: boolean) => {
     const fault = await place.run(payNow);
-    // without words the person was told already
-    if (fault?.text) await say(fault.text, title && langStore.translate(title));
+    if (fault) await say(fault.text, title && langStore.translate(title));
   };
 
   if (placed?.key)
