@@ -3,6 +3,7 @@ import { say, useAction } from '../../../components/feedback';
 import { useT } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';
 import { type RecordValue, useValue } from '../../../utils/observable';
+import { useIsShown } from '../../../utils/useIsShown';
 import type { VehicleOrder } from '../vehicle/record';
 import { storedPhotos } from './inspection';
 
@@ -10,15 +11,18 @@ import { storedPhotos } from './inspection';
 export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
   const t = useT();
   const count = useValue(of, order => order.inspection?.filter(photo => !photo.is_delete).length);
+  const isShown = useIsShown();
   const open = useAction(async () => {
     const { pr_key, inspection } = of.get();
     if (pr_key && !inspection) {
       const found = await storedPhotos(pr_key);
+      // By now the record may hold another order.
+      if (!isShown.current) return undefined;
       if (typeof found === 'string') return say(found);
       of.merge({ inspection: found });
     }
     const { InspectionPage } = await import('./InspectionPage');
-    await modalController.open(close => <InspectionPage of={of} onClose={close} />);
+    if (isShown.current) await modalController.open(close => <InspectionPage of={of} onClose={close} />);
   });
   const words = t('takePhotosToVerify');
   return (
