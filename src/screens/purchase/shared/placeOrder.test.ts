@@ -61,6 +61,23 @@ test('an order whose answer was lost is changed by the next attempt, not stored 
   expect(sent.map(({ pr_key }) => pr_key)).toEqual(['0', '1001']);
 });
 
+test('an order that was found again stays the same one, whatever is changed in it', async () => {
+  begin({ email: 'an@example.com' });
+  await expect(place()).rejects.toThrow(lost);
+  record.merge({ email: 'binh@example.com' });
+  await expect(place()).rejects.toThrow(lost); // nothing was stored this time
+  await expect(place()).rejects.toThrow(lost);
+  expect(sent.map(({ pr_key }) => pr_key)).toEqual(['0', '1001', '1001']);
+});
+
+test('a stored order is changed, not one that looks like it', async () => {
+  cart = ['1001', '1002'].map(pr_key => ({ pr_key, email: 'an@example.com' }));
+  begin({ email: 'an@example.com', pr_key: '1002' });
+  await expect(place()).rejects.toThrow(lost);
+  await expect(place()).rejects.toThrow(lost);
+  expect(sent.map(({ pr_key }) => pr_key)).toEqual(['1002', '1002']);
+});
+
 test('while nobody can tell whether an order was stored, none is sent', async () => {
   begin({ email: 'an@example.com' });
   await expect(place()).rejects.toThrow(lost);
