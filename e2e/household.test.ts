@@ -2,7 +2,11 @@ import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
 import { accept, changed, fill, pick, reopen, stored } from './orders.ts';
 
-const person = { 'Người được bảo hiểm': 'Lê Minh Anh', 'Số điện thoại': '0912345678', 'CMT hoặc CCCD': '001188000123' };
+const person = {
+  'Người được bảo hiểm': 'Lê Minh Anh',
+  'Số điện thoại': '0912345678 ',
+  'CMT hoặc CCCD': '001188000123',
+};
 const place = 'Số 5, ngõ 12 phố Hoa, Phường Hòa Bình, Hai Bà Trưng, Hà Nội';
 
 async function fillIn(app: App) {

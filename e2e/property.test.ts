@@ -5,7 +5,7 @@ import { accept, changed, fill, pick, reopen, stored } from './orders.ts';
 async function insureHouse(app: App) {
   await app.press('Nhà tư nhân');
   await app.see('Bước 1/3');
-  await fill(app, { 'Họ tên chủ nhà': 'Lê Minh Anh', 'Số điện thoại': '0912345678', Email: 'anh@example.com' });
+  await fill(app, { 'Họ tên chủ nhà': 'Lê Minh Anh', 'Số điện thoại': '0912345678', Email: 'anh@example.com ' });
   await app.page.getByLabel('Địa chỉ', { exact: true }).fill('1 Bạch Đằng');
   await pick(app, { Tỉnh: 'Hà Nội', Quận: 'Hai Bà Trưng', Xã: 'Hòa Bình', Năm: 'Sau năm 2020', 'Mục đích': 'Để ở' });
   await fill(app, { 'Địa chỉ nhà/căn hộ chung cư': 'Số 5, ngõ 12 phố Hoa', 'Giá trị tài sản': '2500000000' });
@@ -40,6 +40,7 @@ journey('a customer insures a house and pays for it once, though the first answe
   const [order] = await app.sent('TaoDon_TaiSan');
   assert.deepEqual(await changed(app, 'TaoDon_TaiSan'), ['pr_key']);
   assert.equal(order!.dia_chi, 'Số 5, ngõ 12 phố Hoa, Phường Hòa Bình, Hai Bà Trưng, Hà Nội');
+  assert.equal(order!.Email, 'anh@example.com');
   assert.ok(order!.MaKhachTH);
 });
 

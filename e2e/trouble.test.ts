@@ -110,6 +110,22 @@ journey('whoever went elsewhere while a service was slow is left there', async a
   assert.equal(await paymentPages(app), 0);
 });
 
+journey('who closes the waiting cover and touches another certificate sees that one', async app => {
+  await app.signIn(CUSTOMER);
+  await app.press('Quản lý hợp đồng');
+  await app.press('Bảo hiểm xe cơ giới');
+  const links = app.page.getByRole('link', { name: /^Xem chi tiết/ });
+  const openFirst = await hold(app, 'Get_ChiTiet_XM_XCG');
+  await links.first().click();
+  await app.see(WAITING);
+  await app.page.keyboard.press('Escape');
+  await links.nth(1).click();
+  const sheet = app.page.getByRole('dialog', { name: 'Thông tin đơn bảo hiểm' });
+  await sheet.getByText('30F10037').waitFor();
+  await openFirst();
+  assert.equal(await sheet.count(), 1);
+});
+
 /** Someone is about to sign out when a payment is refused; gives what lets that refusal come. */
 async function leaveWhilePaying(app: App) {
   await app.signIn(CUSTOMER);

@@ -38,7 +38,9 @@ export const removal: Deed = {
     const { rows, reload } = cartStore.list;
     // After a refusal too: the order may have gone while the connection was broken.
     void reload();
-    if (!ok(reply)) return `Xoá đơn thất bại! ${reply?.Message ?? ''} Quý khách vui lòng kiểm tra lại!`;
+    if (!reply) return undefined;
+    if (!ok(reply))
+      return ['Xoá đơn thất bại!', reply.Message, 'Quý khách vui lòng kiểm tra lại!'].filter(Boolean).join(' ');
     rows.set(rows.get().filter(row => row.pr_key !== pr_key));
     return undefined;
   },

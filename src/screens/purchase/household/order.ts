@@ -64,5 +64,5 @@ const names = ['ownerNameThamGia', 'ownerAddressThamGia', 'ng_gdich_th', 'dia_ch
 /** Names, addresses and numbers as orders carry them. */
 export const tidied = (order: Partial<HouseholdOrder>): Partial<HouseholdOrder> => ({
   ...rewritten(order, names, cleanName),
-  ...rewritten(order, ['phoneNumber', 'idNumber', 'email'], trimSpace),
+  ...rewritten(order, ['idNumber'], trimSpace),
 });

@@ -155,6 +155,7 @@ const lacking = (order: Partial<HouseOrder>, user: UserInfo) =>
 
 test.each<[string, UserInfo, Partial<HouseOrder>, string | undefined]>([
   ['everything is there', customer, {}, undefined],
+  ['the owner is called by a blank', customer, { ownerNameThamGia: ' ' }, 'ownerNameThamGia'],
   ['the cover would have begun yesterday', customer, { ngayDauBH: '19/02/2028' }, 'ngayDauBH'],
   ['no bank gets the money', customer, { ma_khach_th: '' }, 'ma_khach_th'],
   ['the owner does, and has no name', customer, { ma_khach_th: '', paysBuyer: true }, 'ng_gdich_th'],
