@@ -58,7 +58,16 @@ journey('staff insure a whole home for whoever the identity card names', async a
   await app.press('Lấy hoá đơn điện tử', 'checkbox');
   await accept(app);
   await stored(app);
+  // as orders of old times say
+  await app.page.route('**/Get_ChiTiet_ToanDien_NgoiNha', async call => {
+    const reply = (await (await call.fetch()).json()) as { Data: object };
+    await call.fulfill({ json: { ...reply, Data: { ...reply.Data, muc_khautru: '300000' } } });
+  });
   await reopen(app);
+  await app.press('Tiếp tục');
+  await app.see(/^Quý khách vui lòng nhập mức khấu trừ/);
+  await app.press('OK');
+  await app.fill('Mức miễn thường không khấu trừ', '500000');
   await accept(app);
   await stored(app);
   assert.deepEqual(await changed(app, 'TaoDon_ToanDien_NgoiNha'), ['pr_key']);

@@ -12,17 +12,14 @@ import { placeOf, type RecordValue, useValue } from '../utils/observable';
 interface Sums {
   /** Names what they come to together; without it that isn't shown. */
   total?: TextKey;
-  /** What else there is to say of the programme. */
-  more?: readonly KeyValue[];
 }
 
 /** What a programme pays. */
-export const programmeRows = (programme: Programme, { total, more = [] }: Sums): KeyValue[] => {
+export const programmeRows = (programme: Programme, { total }: Sums): KeyValue[] => {
   const money = (sum: number) => `${formatMoney(sum)} VNĐ`;
   return [
     ...programme.items.map(([code, sum]) => ({ t: itemTitle(code), value: money(sum) })),
     ...(total ? [{ t: total, value: money(sumOf(programmeItems(programme))) }] : []),
-    ...more,
   ];
 };
 

@@ -28,9 +28,9 @@ export const freshFire = (draft: Draft<FireOrder>, isNew: boolean): Partial<Fire
 });
 
 /** What `TaoDon_ChayRuiRo_DB` wants to know. */
-export function fireBody(draft: Draft<FireOrder>, referral?: Partial<SalesData>) {
+export function fireBody(draft: Draft<FireOrder>, referral?: Partial<SalesData>, payNow?: boolean) {
   const { isNew = false, ma_rui_ro = '', nganh_nghe_kd = '', tong_phi = 0 } = draft.order;
-  const body = premisesBody(draft, referral, SALES.fire);
+  const body = premisesBody(draft, referral, SALES.fire, payNow);
   return {
     ...body,
     tong_phi,

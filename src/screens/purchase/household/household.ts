@@ -12,5 +12,5 @@ export const householdCover = (terms: HouseholdTerms) =>
     record: terms.of,
     fresh: freshHousehold,
     reopened: stored => fromStoredHousehold(terms, stored),
-    body: (draft, referral) => householdBody(terms, draft, referral),
+    body: (draft, referral, payNow) => householdBody(terms, draft, referral, payNow),
   }) satisfies Partial<HouseholdCover>;

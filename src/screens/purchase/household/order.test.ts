@@ -25,7 +25,7 @@ const order: Partial<HouseholdOrder> = {
   nam_xaydung: '3',
   ng_gdich_th: 'Lê Gia Hân',
   dia_chi_th: '2 Phố Huế, Hà Nội',
-  muc_khautru: 500_000,
+  muc_khautru: '500.000',
   ngayDauBH: '15/03/2028',
   GioDau: '00:00',
   ma_gioi_thieu: 'GT001',
@@ -61,7 +61,7 @@ test.each([
   ["a customer's safety", safetyCover, draftOf({ ...theirs, programme: 'C2' })],
   ["staff's safety", safetyCover, draftOf({ ...agents, programme: 'C3', NgayThanhToan: '01/02/2028' }, seller)],
   ["a customer's home", wholeHome, draftOf(theirs)],
-  ["staff's home", wholeHome, draftOf({ ...agents, muc_khautru: 700_000 }, seller)],
+  ["staff's home", wholeHome, draftOf({ ...agents, muc_khautru: '700.000' }, seller)],
 ])('%s order that nobody changes goes out again as it was', (_, { body, reopened }, draft) => {
   const first = body(draft, undefined, false);
   jest.setSystemTime(new Date(2028, 1, 25));

@@ -2,6 +2,7 @@ import { asAmount, asText, type Sent } from '../../../api/read';
 import { programmeItems } from '../../../data/programmes';
 import { fromAddress, fullAddress } from '../../../forms/address';
 import { type Draft, rewritten } from '../../../forms/draft';
+import { formatMoney, readAmount } from '../../../utils/money';
 import { cleanName, trimSpace } from '../../../utils/text';
 import { freshProperty, fromStoredProperty, propertyBody } from '../property/order';
 import type { SalesData } from '../shared/order';
@@ -12,14 +13,19 @@ export const OWN_SHARE = 500_000;
 
 export const freshHousehold = (draft: Draft<object>): Partial<HouseholdOrder> => ({
   ...freshProperty(draft),
-  muc_khautru: OWN_SHARE,
+  muc_khautru: formatMoney(OWN_SHARE),
 });
 
 const dayLess = true;
 export const end = ({ ngayDauBH, GioDau }: Partial<HouseholdOrder>) => coverEnd(ngayDauBH, GioDau, { dayLess });
 
 /** What `TaoDon_AnToan_HGD` and `TaoDon_ToanDien_NgoiNha` want to know. */
-export function householdBody(terms: HouseholdTerms, draft: Draft<HouseholdOrder>, referral?: Partial<SalesData>) {
+export function householdBody(
+  terms: HouseholdTerms,
+  draft: Draft<HouseholdOrder>,
+  referral?: Partial<SalesData>,
+  payNow?: boolean,
+) {
   const { order } = draft;
   const lives = order.ownerAddressThamGia ?? '';
   const stands = fullAddress(order.street ?? '', order);
@@ -28,10 +34,11 @@ export function householdBody(terms: HouseholdTerms, draft: Draft<HouseholdOrder
       sale: terms.sale,
       items: programmeItems(chosen(terms.programmes, order)),
       dayLess,
+      payNow,
     }),
     ma_gthieu: order.ma_gioi_thieu ?? '',
     MaKhachTH: '',
-    muc_khautru: order.muc_khautru ?? OWN_SHARE,
+    muc_khautru: readAmount(order.muc_khautru) || OWN_SHARE,
     diachi_nguoibh: terms.swapsAddresses ? stands : lives,
     dia_chi_diadiembh: terms.swapsAddresses ? lives : stands,
   };
@@ -48,7 +55,7 @@ export function fromStoredHousehold({ swapsAddresses }: HouseholdTerms, stored: 
     ownerAddressThamGia: lives,
     paysBuyer: order.ng_gdich_th === order.ownerNameThamGia && order.dia_chi_th === lives,
     programme: asText(item?.ma_chuongtrinh),
-    muc_khautru: asAmount(stored.muc_khautru) || OWN_SHARE,
+    muc_khautru: formatMoney(asAmount(stored.muc_khautru) || OWN_SHARE),
   };
 }
 

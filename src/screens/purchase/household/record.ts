@@ -10,8 +10,8 @@ import type { householdPremium } from './premium';
 /** A home and what is in it, insured in one package. */
 export interface HouseholdOrder extends PropertyOrder {
   programme: string;
-  /** What the insured bear of each loss; nobody changes it here. */
-  muc_khautru: number;
+  /** What the insured bear of each loss. */
+  muc_khautru: string;
 }
 
 /** How a product sells such packages. */

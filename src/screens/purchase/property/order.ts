@@ -43,13 +43,21 @@ const flags = {
   gui_viber: 'isViber',
 } as const satisfies Rows<PropertyOrder, boolean>;
 
+interface PropertyTerms {
+  sale: SalesTerms;
+  items: readonly OrderItem[];
+  /** A cover that begins at midnight ends on the day before. */
+  dayLess?: boolean;
+  payNow?: boolean;
+}
+
 /** What all orders for property send alike. */
 export function propertyBody<T extends PropertyOrder>(
   draft: Draft<T>,
   referral: Partial<SalesData> | undefined,
-  { sale, items, dayLess }: { sale: SalesTerms; items: readonly OrderItem[]; dayLess?: boolean },
+  { sale, items, dayLess, payNow }: PropertyTerms,
 ) {
-  const order: Partial<PropertyOrder> = sold(sale, draft, referral);
+  const order: Partial<PropertyOrder> = sold(sale, draft, referral, payNow);
   const end = coverEnd(order.ngayDauBH, order.GioDau, { dayLess });
   return {
     ...toBody(texts, order, ''),

@@ -136,6 +136,12 @@ test('the service is told what the form shows', () => {
   });
 });
 
+test("the association's customers pay today, or five days later", () => {
+  const draft = { ...draftOf(fire, theirs), user: { ...customer, ma_kenh: '906' } };
+  expect(fireBody(draft, undefined, true).NgayThanhToan).toBe('20/02/2028');
+  expect(fireBody(draft, undefined, false).NgayThanhToan).toBe('25/02/2028');
+});
+
 test('a referral changes whose sale it is', () => {
   const referral = salesOfReferral({ ma_donvi: '05', ma_pkt: 'P05', ma_cbkt: 'CB05', ma_daily: 'DL05' }, 'KL05');
   const sale = { ma_donvi: '05', ma_pkt: 'P05', Select_Ma_CanBo_KT: 'CB05', select_DaiLy: 'DL05', MaKhach: 'KL05' };

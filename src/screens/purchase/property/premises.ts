@@ -28,11 +28,12 @@ export function premisesBody<T extends PremisesOrder>(
   draft: Draft<T>,
   referral: Partial<SalesData> | undefined,
   sale: SalesTerms,
+  payNow?: boolean,
 ) {
   const { order } = draft;
   return {
     ...unused,
-    ...propertyBody(draft, referral, { sale, items: orderItems(order.list_hmbh) }),
+    ...propertyBody(draft, referral, { sale, items: orderItems(order.list_hmbh), payNow }),
     dia_chi: fullAddress(order.street ?? '', order),
     diachi_nguoibh: order.ownerAddressThamGia ?? '',
     select_danhsach_msudung: order.muc_dich_sd ?? '',

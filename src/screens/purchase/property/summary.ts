@@ -7,10 +7,12 @@ import type { PropertyOrder } from './record';
 
 // The parts of a summary that orders for property have in common.
 
-const colon = true;
 export const money = (amount: number | string | undefined): string => `${formatMoney(amount)} VNĐ`;
 
-export function periodPart({ ngayDauBH = '', GioDau = '' }: Partial<PropertyOrder>, dayLess?: boolean): Section {
+export function periodPart(
+  { ngayDauBH = '', GioDau = '' }: Partial<PropertyOrder>,
+  { dayLess, colon = true }: { dayLess?: boolean; colon?: boolean } = {},
+): Section {
   const end = coverEnd(ngayDauBH, GioDau, { dayLess });
   return {
     t: 'lifeCycleInsurance',

@@ -29,6 +29,7 @@ export function InvoiceSection<T extends Invoice>({ of, form }: { of: RecordValu
               {...(form.labels?.[name] ?? { t: name })}
               placeholder
               require={form.starred && name in form.asks}
+              inputMode={name === 'taxNumber' ? 'tel' : undefined}
             />
           ))}
         </UnderTick>

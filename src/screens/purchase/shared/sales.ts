@@ -38,8 +38,8 @@ export interface SalesTerms {
   /** What a new order has until someone picks another one. */
   listType?: string;
   payment?: string;
-  /** The same for the day of payment; it follows what it is made from. */
-  paymentDay?: (draft: SaleDraft) => string;
+  /** The same for the day of payment; it follows what it is made from. Only customers can pay at once. */
+  paymentDay?: (draft: SaleDraft, payNow?: boolean) => string;
   /** Staff's own data that a new order goes out with where nothing was picked, besides unit, department and officer. */
   fallsBackTo: readonly OwnData[];
   /** Orders that customers place themselves never name an agent. */
@@ -57,8 +57,8 @@ export interface SalesTerms {
 
 const today = () => now();
 const inFiveDays = () => addToDay(now(), 5, 'day');
-/** The association pays some days later. */
-const byChannel = ({ user }: SaleDraft) => (user.ma_kenh === '906' ? inFiveDays() : now());
+/** The association pays some days later, unless it pays at once. */
+const byChannel = ({ user }: SaleDraft, payNow?: boolean) => (user.ma_kenh === '906' && !payNow ? inFiveDays() : now());
 /** By contract it is another day, which must be said. */
 const todayOrPicked = ({ order }: SaleDraft) => (order.pt_thanh_toan === '2' ? '' : now());
 const withTheStart = ({ order }: SaleDraft) => order.ngayDauBH || now();
@@ -248,12 +248,13 @@ export function sold<T extends Sale>(
   terms: SalesTerms,
   draft: Draft<T>,
   referral?: Partial<SalesData>,
+  payNow?: boolean,
 ): Partial<T & SalesData> {
   const { order, isManager } = draft;
   const fresh = !order.pr_key && {
     ...(isManager && ownSale(terms, draft)),
     loaibk: order.loaibk || terms.listType,
-    NgayThanhToan: order.NgayThanhToan || terms.paymentDay?.(draft),
+    NgayThanhToan: order.NgayThanhToan || terms.paymentDay?.(draft, payNow),
   };
   const sale: Partial<T & SalesData> = { ...order, ...fresh, ...referral };
   const hasAgent = throughAgent(sale) && (isManager || !terms.customersHaveNoAgent);
