@@ -213,7 +213,8 @@ const samples: Record<Product, [member: string, fields: (sold: Sold) => Body]> =
       ...{ nguoimua_bh: buyer, khach_hang: buyer, so_dienthoai: phone, email, dia_chi: address },
       ...{ ngay_batdau: day(start), thoihan_bh: day(start, 1), starttime: '08:00', endtime: '07:59' },
       ...{ ma_chuongtrinh: '0102', sotien_bh: 50_000_000, stbh_tainan_khac: 10_000_000, tong_phi: '198000' },
-      ...{ ma_nhomkenh: '012', ma_kenhbh: '906', ma_phuongthuc_kt: '1', SoNguoi_HoKhau: 3, SoNguoi_HuyetThong: 1 },
+      ...{ ma_nhomkenh: '012', ma_kenhbh: '906', ma_phuongthuc_kt: '1', ma_phuongthuc_thanhtoan: '1' },
+      ...{ SoNguoi_HoKhau: 3, SoNguoi_HuyetThong: 1 },
       list_nguoithamgia: [
         {
           ...{ ten_khach: 'Lê Gia Hân', so_cmnd: '001312000456', ngay_sinh: '03/09/2012', nhom_khach: 'Cháu' },

@@ -84,7 +84,15 @@ export function AmountBand({
 }) {
   return (
     <View style={styles.band}>
-      <BaseText txt={useLabel(props)?.replace(/:?$/, ':')} type="body" bold color={colors.paper} style={styles.label} />
+      <BaseText
+        txt={useLabel(props)
+          ?.replace(/:?$/, ':')
+          .replace(/\(.*\)/, aside => aside.replaceAll(' ', '\u00A0'))} // "(gồm VAT)" stays together
+        type="body"
+        bold
+        color={colors.paper}
+        style={styles.label}
+      />
       <BaseText txt={`${amount} ${unit}`} type="h2" color={colors.orange} />
     </View>
   );

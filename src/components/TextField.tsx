@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
   right: { marginRight: share(0.045) },
   eye: { padding: space.hair, margin: -space.hair },
   pill: {
-    minHeight: share(0.0587),
+    minHeight: Math.max(24, share(0.0587)),
     marginRight: share(-0.03),
     paddingHorizontal: space.side,
     alignItems: 'center',

@@ -74,6 +74,7 @@ export function TickBox<T extends object>({
             txt={text}
             type={onPaper ? 'button' : 'field'}
             bold={!onPaper}
+            balanced
             color={onPaper ? colors.blue : undefined}
             style={[styles.words, onPaper && styles.quiet, textStyle]}
           />
