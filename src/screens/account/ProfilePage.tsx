@@ -12,11 +12,13 @@ import { DropdownField } from '../../components/pickers/DropdownField';
 import { Row } from '../../components/Row';
 import { TextField } from '../../components/TextField';
 import { stopAt } from '../../forms/CheckedStep';
+import { rewritten } from '../../forms/draft';
 import { langStore, type TextKey, useT } from '../../i18n/language';
 import { modalController } from '../../platform/modalController';
 import { keys } from '../../platform/settings';
 import { userStore } from '../../stores/userStore';
 import { recordValue } from '../../utils/observable';
+import { trimSpace } from '../../utils/text';
 import { useLatest } from '../../utils/useLatest';
 import { PersonBadge } from './ProfileParts';
 import { birthdayToSend, faultOf, type Profile, profileOf } from './profile';
@@ -51,7 +53,8 @@ export function ProfilePage() {
   );
 
   const update = async () => {
-    const profile = form.get() as Profile;
+    const typed = form.get() as Profile;
+    const profile = { ...typed, ...rewritten(typed, ['ten_user', 'ma_gt', 'email', 'dia_chi'], trimSpace) };
     const fault = faultOf(profile);
     if (fault) return stopAt(form, { text: t(fault.t), field: fault.field });
     if (profile.ma_gt) {
@@ -68,7 +71,7 @@ export function ProfilePage() {
     answered = mine;
     userStore.updateUser(reply);
     // What was typed or is being picked meanwhile isn't saved yet.
-    if (screen.isFocused() && form.get() === profile && !modalController.overlays.get().length) screen.goBack();
+    if (screen.isFocused() && form.get() === typed && !modalController.overlays.get().length) screen.goBack();
     return undefined;
   };
 

@@ -8,7 +8,7 @@ import { fireBody, type FireOrder, fromStoredFire } from '../fire/order';
 import { houseChecks } from '../house/checks';
 import { fromStoredHouse, houseBody, type HouseOrder } from '../house/order';
 import { salesOfReferral } from '../shared/sales';
-import type { PremisesOrder } from './premises';
+import { premisesInputs, type PremisesOrder } from './premises';
 
 const customer = { ma_user: '0900000001' } as UserInfo;
 const seller = {
@@ -174,4 +174,14 @@ test('a business is insured for two billion at most', () => {
   };
   expect(fault('2.000.000.000')).toBeUndefined();
   expect(fault('2.000.000.001')).toBe('list_hmbh.0.so_tien');
+});
+
+test.each(['', '0', '0.1.5'])('a thing insured at a rate of "%s" %% leaves the premium open', ty_le => {
+  const priced = (rate: string) =>
+    premisesInputs({
+      ...fire,
+      list_hmbh: fire.list_hmbh!.map(item => ({ ...item, isChecked: true, so_tien: '1.000', ty_le: rate })),
+    });
+  expect(priced('0.2')?.list_hangmuc).toHaveLength(3);
+  expect(priced(ty_le)).toBeUndefined();
 });

@@ -6,11 +6,10 @@ import { coverEnd } from '../shared/period';
 import type { Premium } from '../shared/usePremium';
 import type { PropertyOrder } from './record';
 
-/** What all premiums hang on; nothing while no item has a sum, or a rate is no number yet. */
+/** What all premiums hang on; nothing while no item has a sum. */
 export function premiumInputs({ ngayDauBH = '' }: Partial<PropertyOrder>, list_hangmuc: readonly OrderItem[]) {
   const ngay_cuoi = coverEnd(ngayDauBH).day;
-  const isPriceable = list_hangmuc.length > 0 && list_hangmuc.every(({ tylephi_bh }) => Number(tylephi_bh) >= 0);
-  return isPriceable && ngay_cuoi ? { ngay_dau: ngayDauBH, ngay_cuoi, list_hangmuc } : undefined;
+  return list_hangmuc.length > 0 && ngay_cuoi ? { ngay_dau: ngayDauBH, ngay_cuoi, list_hangmuc } : undefined;
 }
 
 /** What the cover of a home or a business costs. Stored orders tell only the whole of it, so they ask, too. */

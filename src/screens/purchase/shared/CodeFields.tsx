@@ -11,6 +11,9 @@ import { type RecordValue, useValue } from '../../../utils/observable';
 import { isDiscount, lookUpReferral, referral } from './codes';
 import type { Codes } from './order';
 
+/** Pasted codes bring blanks along. */
+const withoutBlanks = (code: string) => code.replace(/\s/g, '');
+
 /** Discount and referral code. Both are looked up again when the order is placed. */
 export function CodeFields({ of }: { of: RecordValue<Codes> }) {
   const t = useT();
@@ -33,6 +36,8 @@ export function CodeFields({ of }: { of: RecordValue<Codes> }) {
         of={of}
         name="ma_giam_gia"
         placeholder={hint('saleCode')}
+        autoCorrect={false}
+        onChange={code => of.merge({ ma_giam_gia: withoutBlanks(code) })}
         right={
           isApproved ? (
             <View role="status" aria-label={t('done')}>
@@ -69,6 +74,8 @@ export function ReferralField({ of }: { of: RecordValue<Codes> }) {
         of={of}
         name="ma_gioi_thieu"
         placeholder={hint('networkCodeIntroduce')}
+        autoCorrect={false}
+        onChange={code => of.merge({ ma_gioi_thieu: withoutBlanks(code) })}
         right={<Pill t="apdung" busy={referrer.busy} onPress={() => void referrer.run()} />}
       />
       <Referrer of={of} />
