@@ -53,7 +53,7 @@ journey('a customer insures two people, who must be of age, and pays', async app
   await app.see('Lỗi');
   await app.press('OK');
   await app.press('Thanh toán ngay');
-  await app.page.frameLocator('iframe').getByRole('button', { name: 'Thanh toán' }).click();
+  await app.atGateway('Thanh toán');
   await app.see('Giao dịch mua bảo hiểm thành công');
   const orders = await app.sent('TaoDon_TNCN');
   assert.deepEqual(

@@ -35,7 +35,7 @@ async function goOn(app: App) {
 
 async function payNow(app: App) {
   await app.press('Thanh toán ngay');
-  await app.page.frameLocator('iframe').getByRole('button', { name: 'Thanh toán' }).click();
+  await app.atGateway('Thanh toán');
   await app.see('Giao dịch mua bảo hiểm thành công');
 }
 

@@ -14,7 +14,6 @@ const openDetails = (app: App, words: string) => card(app, words).getByRole('lin
 /** Presses as some people do. */
 const pressTwice = ({ page }: App, name: string) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().dblclick();
-const atGateway = ({ page }: App, name: RegExp) => page.frameLocator('iframe').getByRole('button', { name }).click();
 
 async function openCart(app: App, id: string) {
   await app.signIn(id);
@@ -65,7 +64,7 @@ journey('a long cart keeps its place while its orders are paid and deleted', asy
   await pressTwice(app, 'Thanh toán ngay');
   // The insurer hears of it a moment later.
   await app.disturb({ operation: 'Get_Status_Payment_Service', refuse: { Status: '00', Message: '', check_value: 0 } });
-  await atGateway(app, /Thanh toán/);
+  await app.atGateway(/Thanh toán/);
   await app.see('Giao dịch mua bảo hiểm thành công');
   await app.press('Quay lại');
   await holds(app, 39);
@@ -123,7 +122,7 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
     await app.press('Thanh toán ngay');
   };
   await pay();
-  await atGateway(app, /Huỷ/);
+  await app.atGateway(/Huỷ/);
   await app.see('Giao dịch thanh toán thất bại !');
   await app.press('Quay lại');
   await nothingIsTicked(app);
@@ -141,7 +140,7 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
   await app.disturb({ operation: 'Get_Status_Payment_Service', break: true, times: 2 });
   await app.disturb({ operation: 'Get_ListService', break: true });
   await app.press('Thanh toán ngay');
-  await atGateway(app, /Thanh toán/);
+  await app.atGateway(/Thanh toán/);
   await app.see('Giao dịch thanh toán đang xử lý!');
   await app.press('Kiểm tra lại');
   await app.press('Kiểm tra lại');

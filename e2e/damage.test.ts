@@ -121,7 +121,7 @@ journey('refused photos of a car are kept and sent again for the same order', as
   await leavePhotos(app);
   await confirm(app);
   await app.press('Thanh toán ngay');
-  await app.page.frameLocator('iframe').getByRole('button', { name: 'Thanh toán' }).click();
+  await app.atGateway('Thanh toán');
   await app.see('Giao dịch mua bảo hiểm thành công');
   const [deleted, kept] = (await app.sent('Upload_GDDK')).at(-1)!.data_gddk as Photos;
   assert.ok(deleted!.is_delete && !kept!.is_delete);

@@ -49,6 +49,18 @@ export class App {
   fill = (name: string | RegExp, text: string) =>
     this.page.getByLabel(name).or(this.page.getByPlaceholder(name)).filter({ visible: true }).first().fill(text);
 
+  /** Presses a button of the payment gateway, once more if the waiting cover caught the first press. */
+  async atGateway(name: string | RegExp): Promise<void> {
+    const button = this.page.frameLocator('iframe').getByRole('button', { name });
+    await button.click();
+    const isGone = () =>
+      button.waitFor({ state: 'detached', timeout: 5000 }).then(
+        () => true,
+        () => false,
+      );
+    if (!(await isGone()) && (await button.isVisible())) await button.click();
+  }
+
   /** An account of the services' seed; staff have names instead of numbers. */
   async signIn(id: string): Promise<void> {
     const isStaff = /\D/.test(id);

@@ -39,7 +39,7 @@ journey('a customer buys and pays in one go', async app => {
   await fillIn(app, () => app.isAccessible());
   await app.see('86.000 VNĐ');
   await app.press('Thanh toán ngay');
-  await app.page.frameLocator('iframe').getByRole('button', { name: 'Thanh toán' }).click();
+  await app.atGateway('Thanh toán');
   await app.see('Giao dịch mua bảo hiểm thành công');
   const [order, ...others] = await app.sent('TaoDon_XeMay');
   assert.equal(others.length, 0);

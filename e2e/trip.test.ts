@@ -66,7 +66,7 @@ journey('a trip at home is bought and paid', async app => {
   await confirm(app);
   await app.press('Viber', 'checkbox');
   await app.press('Thanh toán ngay');
-  await app.page.frameLocator('iframe').getByRole('button', { name: 'Thanh toán' }).click();
+  await app.atGateway('Thanh toán');
   await app.see('Giao dịch mua bảo hiểm thành công');
   const [sent, ...others] = await app.sent('TaoDon_DLTN');
   assert.equal(others.length, 0);
