@@ -94,14 +94,7 @@ function PersonInput({ name, ...field }: { of: RecordValue<Person>; name: Person
         />
       );
     case 'so_tienbh':
-      return (
-        <DropdownField
-          {...field}
-          value={name}
-          search={false}
-          entries={COMBINED_SUMS.map(sum => ({ Text: formatMoney(sum), Value: String(sum) }))}
-        />
-      );
+      return <SumField {...field} />;
     case 'ngay_sinh':
       return <DateField {...field} name={name} typed wheels={false} />;
     case 'ho_ten':
@@ -111,6 +104,14 @@ function PersonInput({ name, ...field }: { of: RecordValue<Person>; name: Person
     default:
       return <TextField {...field} name={name} placeholder autoComplete="off" />;
   }
+}
+
+/** Stored orders may have other sums than those that are sold now. */
+function SumField({ of, ...box }: { of: RecordValue<Person>; t: TextKey; require: boolean }) {
+  const held = useValue(of, ({ so_tienbh }) => so_tienbh);
+  const sums = new Set([...COMBINED_SUMS.map(String), ...(held ? [held] : [])]);
+  const entries = [...sums].map(Value => ({ Text: formatMoney(Value), Value }));
+  return <DropdownField {...box} of={of} value="so_tienbh" search={false} entries={entries} />;
 }
 
 /** Their number, until nothing is missing. */
