@@ -25,6 +25,16 @@ async function openCart(app: App, id: string) {
 const holds = ({ page }: App, count: number) =>
   page.waitForFunction(wanted => document.querySelectorAll('[role=checkbox]').length === wanted, count);
 
+/** Where something stands once it has stopped moving. */
+async function restingPlace({ page }: App, of: Locator): Promise<number> {
+  let [last, now] = [NaN, (await of.boundingBox())!.y];
+  while (last !== now) {
+    await page.waitForTimeout(200);
+    [last, now] = [now, (await of.boundingBox())!.y];
+  }
+  return now;
+}
+
 async function nothingIsTicked({ page }: App) {
   await page.getByRole('button', { name: 'Thanh toán ngay' }).waitFor({ state: 'detached' });
   assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0);
@@ -59,7 +69,9 @@ journey('a long cart keeps its place while its orders are paid and deleted', asy
   await above.scrollIntoViewIfNeeded();
 
   await tick(app, '43A40396');
-  const place = (await above.boundingBox())!.y;
+  // The ticked card is moved clear of the buttons that come up below it.
+  await app.page.getByRole('button', { name: 'Thanh toán ngay' }).waitFor();
+  const place = await restingPlace(app, above);
   const isInPlace = async () => assert.ok(Math.abs((await above.boundingBox())!.y - place) < 2);
   await pressTwice(app, 'Thanh toán ngay');
   // The insurer hears of it a moment later.
