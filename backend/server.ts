@@ -34,6 +34,10 @@ function createState(): State {
     // Staff look after them, too.
     listed: new Map(cards.map(({ key }) => [listKey('BINH', key), true])),
     inspections: new Map(),
+    declarations: new Map(),
+    paymentRequests: new Map(),
+    claims: new Map(),
+    bankAccounts: [],
     lastKey: 1000 + orders.length,
   };
 }

@@ -183,11 +183,6 @@ export const userStore = {
     if (ok(reply)) userAccBank.set((reply?.ListData ?? []).map(readAccount));
   },
 
-  /** Hospitals that send their bills to the insurer, the nearest first; 1 for the expensive ones. Nothing after a failure. */
-  loadHospitals: (kind: 0 | 1, latitude: number, longitude: number) =>
-    request.Get_DanhSach_QLBV(kind, latitude, longitude).catch(() => undefined),
-  loadGarages: (latitude: number, longitude: number) =>
-    request.Get_DanhSach_Gara_XCG('GARA', latitude, longitude).catch(() => undefined),
   /** Provinces by region, as the networks of hospitals and garages show them. */
   loadRegions: (chosen = '', parent = '') =>
     request
