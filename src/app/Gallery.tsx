@@ -115,11 +115,12 @@ function Form() {
       <PasswordField of={sample} name="code" placeholder="Mật khẩu" icon="password" />
       <SectionTitle icon="premium" t="costInsurance" />
       <Rows
+        colon
         rows={[
           { t: 'fullName', value: 'Nguyễn Thị Quỳnh Hương' },
-          { t: 'address', colon: true, value: 'Số 18, ngõ 27 Trần Thái Tông, phường Cầu Giấy' },
+          { t: 'address', value: 'Số 18, ngõ 27 Trần Thái Tông, phường Cầu Giấy' },
           { t: 'email', value: 'congtangtonnu.quynhphuongthao@example.com' },
-          { t: 'sumCostInsurance', colon: true, value: '86.000 VNĐ', orange: true },
+          { t: 'sumCostInsurance', value: '86.000 VNĐ', orange: true },
         ]}
       />
       <View style={{ flexDirection: 'row', gap: 8, marginTop: 12 }}>

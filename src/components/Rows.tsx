@@ -10,8 +10,6 @@ import { Touch } from './Touch';
 export interface KeyValue {
   t?: TextKey;
   label?: string;
-  /** A colon after the label. */
-  colon?: boolean;
   value?: string;
   /** An amount that counts. */
   orange?: boolean;
@@ -24,23 +22,26 @@ export interface KeyValue {
 /** A label of so few letters leaves more room to its value, often an address. */
 const SHORT = 10;
 
-/** Labels left, values right, hairlines between; what is false is left out. A colon after one label brings the others. */
-export function Rows({ rows }: { rows: readonly (KeyValue | false)[] }) {
+/**
+ * Labels left, values right, hairlines between; what is false is left out. Where a text itself brings a colon, the
+ * other labels get one, too.
+ */
+export function Rows({ rows, colon }: { rows: readonly (KeyValue | false)[]; colon?: boolean }) {
   const translate = useT();
   const shown = rows.filter(row => row !== false);
-  const colon = shown.some(row => row.colon || (row.t ? translate(row.t) : row.label)?.trim().endsWith(':'));
+  const hasColons = colon || shown.some(row => (row.t ? translate(row.t) : row.label)?.trim().endsWith(':'));
   return (
     <View style={styles.rows}>
       {shown.map((row, i) => (
         <View key={i} style={i > 0 && styles.line}>
-          <KeyValueRow colon={colon && row.value !== undefined} {...row} />
+          <KeyValueRow {...row} colon={hasColons && 'value' in row} />
         </View>
       ))}
     </View>
   );
 }
 
-export function KeyValueRow({ value, orange, shares, colon, onCopy, ...props }: KeyValue) {
+export function KeyValueRow({ value, orange, shares, colon, onCopy, ...props }: KeyValue & { colon?: boolean }) {
   const label = useLabel(props) ?? '';
   return (
     <View style={styles.row}>

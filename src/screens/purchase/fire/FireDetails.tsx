@@ -7,8 +7,6 @@ import { itemsPart, money, periodPart } from '../property/summary';
 import { buyerPart } from '../shared/summary';
 import { type FireOrder, OWN_SHARE } from './order';
 
-const colon = true;
-
 export function FireDetails({ order, isStored = false }: { order: Partial<FireOrder>; isStored?: boolean }) {
   const risk = FIRE_RISKS.find(({ Value }) => Value === order.ma_rui_ro);
   return (
@@ -16,17 +14,18 @@ export function FireDetails({ order, isStored = false }: { order: Partial<FireOr
       of={[
         buyerPart(
           order,
-          !isStored && { t: 'idnumber', colon, value: order.idNumber },
-          { t: 'nganhnghe_kd', colon, value: order.nganh_nghe_kd },
-          !isStored && { t: 'mahieuruiro', colon, value: risk?.Text },
+          !isStored && { t: 'idnumber', value: order.idNumber },
+          { t: 'nganhnghe_kd', value: order.nganh_nghe_kd },
+          !isStored && { t: 'mahieuruiro', value: risk?.Text },
         ),
         {
           t: 'information_insurance',
           icon: 'document',
+          colon: true,
           rows: [
-            { t: 'thong_tin_nguoi_thu_huong', colon, value: order.ng_gdich_th },
-            { t: 'Dia_chi_th', colon, value: order.dia_chi_th },
-            { t: 'diadiembh', colon, value: fullAddress(order.street ?? '', order) },
+            { t: 'thong_tin_nguoi_thu_huong', value: order.ng_gdich_th },
+            { t: 'Dia_chi_th', value: order.dia_chi_th },
+            { t: 'diadiembh', value: fullAddress(order.street ?? '', order) },
           ],
         },
         ...(isStored ? [] : [itemsPart(order)]),

@@ -17,9 +17,10 @@ export function periodPart(
   return {
     t: 'lifeCycleInsurance',
     icon: 'period',
+    colon,
     rows: [
-      { t: 'insurrance_start_date', colon, value: `${ngayDauBH} ${GioDau}` },
-      { t: 'insurrance_end_date', colon, value: `${end.day} ${end.time}` },
+      { t: 'insurrance_start_date', value: `${ngayDauBH} ${GioDau}` },
+      { t: 'insurrance_end_date', value: `${end.day} ${end.time}` },
     ],
   };
 }

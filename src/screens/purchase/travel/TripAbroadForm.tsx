@@ -44,7 +44,7 @@ export function TripAbroadForm(step: StepProps) {
       {!!programme && (
         <>
           <SectionTitle t="so_tienbh_qloichin" />
-          <Rows rows={programmeSums(programme)} />
+          <Rows colon rows={programmeSums(programme)} />
         </>
       )}
       <DropdownField

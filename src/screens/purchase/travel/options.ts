@@ -16,7 +16,7 @@ export function programmeSums(code?: string): KeyValue[] {
   const programme = programmeOf(code);
   const sum = (amount?: number) => (amount ? `${formatMoney(amount)} VNĐ` : '');
   return [
-    { t: 'customerAbout70', colon: true, value: sum(programme?.upTo70) },
-    { t: 'customerOver70', colon: true, value: sum(programme?.over70) },
+    { t: 'customerAbout70', value: sum(programme?.upTo70) },
+    { t: 'customerOver70', value: sum(programme?.over70) },
   ];
 }
