@@ -1,23 +1,23 @@
 import type { Photo } from '../platform/photo';
-import type { Place } from '../platform/place';
+import type { Position } from '../platform/position';
 import { now } from '../utils/dates';
 
 let last = 0;
 
 /**
- * New photos as the services keep them, by what they are for: `photoRecord.inspection(photo, place, '001')`. `file_size`
+ * New photos as the services keep them, by what they are for: `photoRecord.inspection(photo, position, '001')`. `file_size`
  * is the picture itself; a stored one has a key.
  */
 export const photoRecord = {
   /** `ma_hmuc` is the code of the damaged part or the paper. */
-  vehicleClaim: ({ base64, width, height }: Photo, place?: Place, ma_hmuc = '') => ({
+  vehicleClaim: ({ base64, width, height }: Photo, position?: Position, ma_hmuc = '') => ({
     is_delete: false,
     pr_key: 0,
     fileName: `${Date.now()}-${++last}.jpg`,
     file_extension: '.jpg',
     file_size: base64,
-    vi_do: place?.latitude ?? '',
-    kinh_do: place?.longitude ?? '',
+    vi_do: position?.latitude ?? '',
+    kinh_do: position?.longitude ?? '',
     ngay_chup: now(),
     loai_anh: 1,
     loai_bh: 0,
@@ -47,7 +47,7 @@ export const photoRecord = {
     file_size: base64,
   }),
   /** Of a car before its cover starts; `hang_muc` says which view. */
-  inspection: ({ base64 }: Photo, { latitude, longitude }: Place, hang_muc: string) => ({
+  inspection: ({ base64 }: Photo, { latitude, longitude }: Position, hang_muc: string) => ({
     vi_do_chup: latitude,
     kinh_do_chup: longitude,
     file_size: base64,

@@ -5,7 +5,7 @@ import { StatusBar } from 'expo-status-bar';
 import { SafeAreaInsetsContext, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { phone } from '../components/metrics';
 import { colors, grounds, shadows } from '../components/theme';
-import { lying } from '../platform/lying';
+import { landscape } from '../platform/landscape';
 import { useValue } from '../utils/observable';
 import { KeyboardRoot } from './KeyboardRoot';
 
@@ -13,7 +13,7 @@ import { KeyboardRoot } from './KeyboardRoot';
 export function Frame({ children }: { children: ReactNode }) {
   const { width, height } = useWindowDimensions();
   // a phone that lies on its side for a picture needs all its room
-  const isTurned = useValue(lying).length > 0 && height < phone.width;
+  const isTurned = useValue(landscape).length > 0 && height < phone.width;
   const wide = Platform.OS === 'web' && width > phone.width && !isTurned;
   return (
     <KeyboardRoot>

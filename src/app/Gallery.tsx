@@ -183,7 +183,7 @@ function More() {
         filled
         located
         label="Cản trước"
-        onPick={(_, place) => toast(`${place?.latitude} ${place?.longitude}`)}
+        onPick={(_, position) => toast(`${position?.latitude} ${position?.longitude}`)}
       />
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginTop: 12 }}>
         <SubTitle t="info_user" />

@@ -40,7 +40,11 @@ export function Cameras() {
         onPress={async () => toast((await scan(code => (code === 'wrong' ? undefined : code))) ?? '–')}
       />
       <ButtonBase type="primary" text="one photo" onPress={() => openCamera({ onPhoto: keep })} />
-      <ButtonBase type="primary" text="series" onPress={() => openCamera({ onPhoto: keep, many: true, lying: true })} />
+      <ButtonBase
+        type="primary"
+        text="series"
+        onPress={() => openCamera({ onPhoto: keep, many: true, landscape: true })}
+      />
       <PhotoGrid photos={photos} onRemove={at => setPhotos(photos.toSpliced(at, 1))} />
     </View>
   );

@@ -4,7 +4,7 @@ import type { IconName } from '../data/icons';
 import { type TextKey, useT } from '../i18n/language';
 import { catcher } from '../platform/failures';
 import { type Photo, pick, type Source } from '../platform/photo';
-import type { Place } from '../platform/place';
+import type { Position } from '../platform/position';
 import { BaseText } from './BaseText';
 import { useAction } from './feedback';
 import { useLabel } from './FieldFrame';
@@ -19,10 +19,10 @@ interface PhotoFieldProps {
   t?: TextKey;
   label?: string;
   /**
-   * Takes the photo; the waiting cover stays until this has ended, and what it throws is shown. The place comes with it
+   * Takes the photo; the waiting cover stays until this has ended, and what it throws is shown. The position comes with it
    * when the field is `located`.
    */
-  onPick: (photo: Photo, place?: Place) => unknown;
+  onPick: (photo: Photo, position?: Position) => unknown;
   /** No photo counts without the place where it was handed over. */
   located?: boolean;
   /** Opens the camera at once, without the choice of a picture already taken. */
@@ -66,13 +66,13 @@ export function PhotoField({
       if (picked.kind === 'refused' && !picked.canAskAgain) return t('title_permission_camera');
       if (picked.kind !== 'photos') return undefined;
       setOpen(false);
-      let place: Place | undefined;
+      let position: Position | undefined;
       try {
-        if (located) place = await (await import('../platform/place')).whereAmI();
+        if (located) position = await (await import('../platform/position')).whereAmI();
       } catch (error) {
         return catcher(error);
       }
-      for (const photo of picked.photos) await onPick(photo, place);
+      for (const photo of picked.photos) await onPick(photo, position);
       return undefined;
     },
     { loading: 'loadingInfoFromThePhoto' },

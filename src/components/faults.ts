@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from 'react';
-import { observable, type Place, placeOf, useValue } from '../utils/observable';
+import { observable, type FieldPath, pathOf, useValue } from '../utils/observable';
 import { type Control, useLead } from './focus';
 
 interface PointedAt {
@@ -22,25 +22,25 @@ let stopWatching = () => {};
 /** Leads to a field: it comes into sight, takes the focus and says what is wrong until it is changed. */
 export function pointAt(of: object, field: string, text: string): void {
   stopWatching();
-  const place = placeOf(of as Place['of'], field);
-  const before = valueAt(place.of.get(), place.path);
-  stopWatching = place.of.on(now => {
+  const { of: record, path } = pathOf(of as FieldPath['of'], field);
+  const before = valueAt(record.get(), path);
+  stopWatching = record.on(now => {
     // A record that was emptied begins anew.
-    if (valueAt(now, place.path) === before && Object.keys(now).length) return;
+    if (valueAt(now, path) === before && Object.keys(now).length) return;
     stopWatching();
     pointedAt.set(undefined);
   });
-  pointedAt.set({ of: place.of, field: place.path, text });
+  pointedAt.set({ of: record, field: path, text });
 }
 
 /** Where the value of a field lies, which may be a text and its code; nothing, where no record holds it. */
-export type Places = readonly (Place | undefined)[];
+export type FieldPaths = readonly (FieldPath | undefined)[];
 
 /** What is wrong with the field that stands there. Whoever is led to it finds `control`. */
-export function useFault(control: RefObject<Control | null>, at: Places): string | undefined {
+export function useFault(control: RefObject<Control | null>, at: FieldPaths): string | undefined {
   const lead = useLead();
   const fault = useValue(pointedAt, now =>
-    now && at.some(place => place?.of === now.of && place.path === now.field) ? now : undefined,
+    now && at.some(field => field?.of === now.of && field.path === now.field) ? now : undefined,
   );
   useEffect(() => {
     if (!fault) return undefined;

@@ -7,7 +7,7 @@ import { type Programme, programmeItems } from '../data/programmes';
 import { sumOf } from '../data/property';
 import type { TextKey } from '../i18n/language';
 import { formatMoney } from '../utils/money';
-import { placeOf, type RecordValue, useValue } from '../utils/observable';
+import { pathOf, type RecordValue, useValue } from '../utils/observable';
 
 interface Sums {
   /** Names what they come to together; without it that isn't shown. */
@@ -42,7 +42,7 @@ export function Programmes({
           radio
           t={programme.title}
           value={isChosen}
-          stands={i === 0 ? placeOf(of, 'programme') : undefined}
+          stands={i === 0 ? pathOf(of, 'programme') : undefined}
           onChange={() => of.merge({ programme: isChosen ? '' : programme.code })}
         />
         {isChosen && (

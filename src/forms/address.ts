@@ -1,7 +1,7 @@
 import { pieceAfter } from '../utils/text';
 
 /** Where something stands. The names are those of the catalogue, or of a stored address until the lists are there. */
-export interface Place {
+export interface Address {
   /** Province, district, ward. */
   ma_tinh: string;
   ten_tinh: string;
@@ -15,12 +15,12 @@ export interface Place {
 
 /** Catalogues put a code before the name, and an English one behind it. */
 const nameOf = (text: string) => (/^\d+ - /.test(text) ? pieceAfter(text, ' - ') : text);
-const names = ({ ten_xa = '', ten_huyen = '', ten_tinh = '' }: Partial<Place>) =>
+const names = ({ ten_xa = '', ten_huyen = '', ten_tinh = '' }: Partial<Address>) =>
   [ten_xa, ten_huyen, ten_tinh].map(nameOf);
 
 /** "Số 5, ngõ 12, Phường A, Quận B, Tỉnh C": in Vietnamese, whatever the language. */
-export const fullAddress = (street: string, place: Partial<Place>): string =>
-  names(place).some(Boolean) ? [street, ...names(place)].join(', ') : street;
+export const fullAddress = (street: string, address: Partial<Address>): string =>
+  names(address).some(Boolean) ? [street, ...names(address)].join(', ') : street;
 
 const AREAS = 3;
 
@@ -31,7 +31,7 @@ export const streetOf = (stored: string): string => {
 };
 
 /** A stored address as the form holds it; a ward's code begins with that of its district. */
-export function fromAddress(stored: string, ma_xa: string): Partial<Place> {
+export function fromAddress(stored: string, ma_xa: string): Partial<Address> {
   const street = streetOf(stored);
   const [ten_xa = '', ten_huyen = '', ten_tinh = ''] = street === stored ? [] : stored.split(', ').slice(-AREAS);
   return { street, ma_xa, ma_huyen: ma_xa.slice(0, 6), ten_xa, ten_huyen, ten_tinh };

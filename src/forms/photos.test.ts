@@ -3,7 +3,7 @@ import * as photographing from '../components/photographing';
 import { ApiError } from '../platform/failures';
 import { questions } from '../platform/alerts';
 import { modalController } from '../platform/modalController';
-import * as place from '../platform/place';
+import * as position from '../platform/position';
 import { userStore } from '../stores/userStore';
 import { takePhotos, type Taking } from './photos';
 
@@ -11,11 +11,11 @@ jest.mock('../components/photographing', () => ({
   ...jest.requireActual<object>('../components/photographing'),
   openCamera: jest.fn(),
 }));
-jest.mock('../platform/place', () => ({ whereAmI: jest.fn() }));
+jest.mock('../platform/position', () => ({ whereAmI: jest.fn() }));
 jest.mock('../platform/stamp', () => ({ stamp: async (jpeg: string, text: string) => `${jpeg}: ${text}` }));
 
 const photo = { base64: 'picture', width: 800, height: 600 };
-const whereAmI = jest.mocked(place.whereAmI);
+const whereAmI = jest.mocked(position.whereAmI);
 const settle = () => new Promise(resolve => setTimeout(resolve));
 let kept: string[];
 let counted: boolean[];
@@ -65,7 +65,7 @@ test.each([
   await taking;
 });
 
-test('a photo whose place is not known does not count, the next one does', async () => {
+test('a photo whose position is not known does not count, the next one does', async () => {
   whereAmI
     .mockResolvedValueOnce({ latitude: 1, longitude: 1 })
     .mockRejectedValueOnce(new Error(ApiError.locationPermission));

@@ -1,4 +1,4 @@
-import { placeOf } from '../../utils/observable';
+import { pathOf } from '../../utils/observable';
 import { type Bound, useBound } from '../binding';
 import { DropdownField } from './DropdownField';
 import type { PickBoxProps } from './PickBox';
@@ -10,7 +10,7 @@ export function SelectField<T extends object>({ of, name, value, onChange, optio
   const [text, setText] = useBound({ of, name, value, onChange } as Bound<T, string>);
   return (
     <DropdownField
-      at={[of && placeOf(of, String(name))]}
+      at={[of && pathOf(of, String(name))]}
       {...box}
       raw
       search={false}

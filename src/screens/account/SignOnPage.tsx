@@ -5,7 +5,7 @@ import { BaseText } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
 import { Sheet } from '../../components/Sheet';
 import { space } from '../../components/theme';
-import { type Place, WebPage } from '../../components/WebPage';
+import { type PageAddress, WebPage } from '../../components/WebPage';
 import { useT } from '../../i18n/language';
 import { catcher } from '../../platform/failures';
 import { goBack } from '../../platform/navigation';
@@ -48,7 +48,7 @@ export function SignOnPage({ login_url_iam }: { login_url_iam: string }) {
   const fail = () => {
     if (!isAsking.current) setFault({ words: t('msg_error_loginIAM'), closes: true });
   };
-  const follow = ({ address: url, title }: Place) => {
+  const follow = ({ address: url, title }: PageAddress) => {
     if (isAsking.current || !isOpen.current) return;
     const token = tokenIn(url);
     if (title === SIGNED_OUT) {
@@ -86,7 +86,7 @@ export function SignOnPage({ login_url_iam }: { login_url_iam: string }) {
         </View>
       ) : (
         <View style={styles.page}>
-          <WebPage address={address} onPlace={follow} onFailure={fail} />
+          <WebPage address={address} onPage={follow} onFailure={fail} />
         </View>
       )}
     </Sheet>

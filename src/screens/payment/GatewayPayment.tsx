@@ -76,7 +76,7 @@ export function GatewayPayment({ url, orderKey, back, kind, onOutcome }: Gateway
   if (outcome === undefined)
     return (
       <View style={styles.fill}>
-        <WebPage address={url} onPlace={({ address }) => address.includes('PaymentStatus') && void check()} />
+        <WebPage address={url} onPage={({ address }) => address.includes('PaymentStatus') && void check()} />
       </View>
     );
   return (

@@ -17,7 +17,7 @@ import { useT } from '../../../i18n/language';
 import { browse } from '../../../platform/links';
 import { modalController } from '../../../platform/modalController';
 import { documentUrl } from '../../../platform/settings';
-import { layDown } from '../../../platform/turn';
+import { layDown } from '../../../platform/landscape';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { Example } from './Example';
@@ -42,8 +42,8 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
   useEffect(() => layDown(), []);
   const isKnownCar = useValue(of, order => !!order.TinhTrangTHBH);
   const take = useAction((code: string) =>
-    takePhotos({ from: 'camera', located: true, many: true, lying: true }, (photo, place) =>
-      of.merge({ inspection: [...(of.get().inspection ?? []), photoRecord.inspection(photo, place!, code)] }),
+    takePhotos({ from: 'camera', located: true, many: true, landscape: true }, (photo, position) =>
+      of.merge({ inspection: [...(of.get().inspection ?? []), photoRecord.inspection(photo, position!, code)] }),
     ),
   );
   const leave = () => {

@@ -44,7 +44,7 @@ function StaffSection({ of, terms }: PartProps) {
     of.merge({ showLumo: isTicked(terms, of.get()) });
     // who is led to a field must see it
     return pointedAt.on(at => {
-      if (at?.of === of && fields.some(name => placeOf(name) === at.field)) of.merge({ showLumo: true });
+      if (at?.of === of && fields.some(name => fieldOf(name) === at.field)) of.merge({ showLumo: true });
     });
   }, [of, terms, fields]);
   if (isHidden) return null;
@@ -61,7 +61,7 @@ function StaffSection({ of, terms }: PartProps) {
   );
 }
 
-const placeOf = (name: SalesTerms['fields'][number]) =>
+const fieldOf = (name: SalesTerms['fields'][number]) =>
   name === 'payment' ? 'pt_thanh_toan' : name === 'paymentDay' ? 'NgayThanhToan' : salesControls[name].value;
 
 function PickField({ of, terms, name }: PartProps & { name: keyof typeof salesControls }) {

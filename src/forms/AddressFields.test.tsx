@@ -4,8 +4,8 @@ import { langStore } from '../i18n/language';
 import { bhHomeStore } from '../stores/bhHomeStore';
 import { userStore } from '../stores/userStore';
 import { recordValue } from '../utils/observable';
-import { fromAddress, fullAddress, type Place } from './address';
-import { PlaceFields } from './PlaceFields';
+import { fromAddress, fullAddress, type Address } from './address';
+import { AddressFields } from './AddressFields';
 
 const entry = (Value: string, vi: string, en: string) => ({ Text: `${Value} - ${vi} - ${en}`, Value });
 const places: Record<string, object[]> = {
@@ -18,7 +18,7 @@ globalThis.fetch = (async (_: string, { body }: { body: string }) => {
   return { status: 200, text: async () => JSON.stringify({ Status: '00', Data: places[parent_value] }) };
 }) as unknown as typeof fetch;
 
-const order = recordValue<Place & { pr_key: string; ma_user: string; ma_donvi: string }>();
+const order = recordValue<Address & { pr_key: string; ma_user: string; ma_donvi: string }>();
 
 beforeEach(() => {
   langStore.lang.set('vi');
@@ -30,7 +30,7 @@ beforeEach(() => {
 async function open() {
   await render(
     <>
-      <PlaceFields of={order} street="diachingocngach" />
+      <AddressFields of={order} street="diachingocngach" />
       <OverlayHost />
     </>,
   );

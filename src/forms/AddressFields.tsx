@@ -4,11 +4,11 @@ import { TextField } from '../components/TextField';
 import type { TextKey } from '../i18n/language';
 import { bhHomeStore } from '../stores/bhHomeStore';
 import { type RecordValue, useValue } from '../utils/observable';
-import type { Place } from './address';
+import type { Address } from './address';
 import { type Catalogue, CatalogueField } from './CatalogueField';
 import { useLists } from './useLists';
 
-type Province = Pick<Place, 'ma_tinh'> & Partial<Pick<Place, 'ten_tinh'>>;
+type Province = Pick<Address, 'ma_tinh'> & Partial<Pick<Address, 'ten_tinh'>>;
 
 interface ProvinceFieldProps extends PickBoxProps {
   of: RecordValue<Province>;
@@ -43,19 +43,19 @@ export function ProvinceField({ of, named, ownForStaff, onChange, ...box }: Prov
 }
 
 /** A stored order's places are asked for as its seller asked. */
-interface PlacedOrder extends Place {
+interface AddressedOrder extends Address {
   pr_key: string;
   ma_user: string;
   ma_donvi: string;
 }
 const within = (
   parent: string | undefined,
-  { pr_key, ma_user: user, ma_donvi: unit }: Partial<PlacedOrder>,
+  { pr_key, ma_user: user, ma_donvi: unit }: Partial<AddressedOrder>,
 ): Catalogue | undefined =>
   parent ? { name: 'DIADIEM_BH', parent, inEnglish: true, ...(pr_key && { user, unit }) } : undefined;
 
 /** Where the insured thing stands. `street` is the label of the last field. */
-export const PlaceFields = ({ of, street }: { of: RecordValue<PlacedOrder>; street: TextKey }) => (
+export const AddressFields = ({ of, street }: { of: RecordValue<AddressedOrder>; street: TextKey }) => (
   <>
     <ProvinceField
       of={of}
