@@ -4,7 +4,7 @@ import { kindLine, orderFlags } from '../../../data/vehicleKinds';
 import type { Translate } from '../../../i18n/language';
 import { formatMoney } from '../../../utils/money';
 import { pieceAfter } from '../../../utils/text';
-import { ANY_BRAND, ANY_MODEL } from '../vehicle/car';
+import { ANY_BRAND, ANY_MODEL } from './order';
 import type { VehicleOrder } from '../vehicle/record';
 import { coverOf } from '../vehicle/sale';
 

@@ -4,9 +4,9 @@ import { notInThePast, phone, startDay } from '../shared/checks';
 import { invoiceRules } from '../shared/invoice';
 import { SALES } from '../shared/sales';
 import { salesChecks } from '../shared/salesRules';
-import { carCover, type Check, engineText, frameText, hasPlate, isCovered, plateText, whole } from './checks';
+import { carCover, type Check, engineText, frameText, hasPlate, isCovered, plateText, whole } from '../vehicle/checks';
+import type { VehicleDraft } from '../vehicle/record';
 import { vehicleInvoice } from './invoice';
-import type { VehicleDraft } from './record';
 
 export const carSales: readonly Check[] = salesChecks(SALES.car);
 

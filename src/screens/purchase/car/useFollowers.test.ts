@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { recordValue } from '../../../utils/observable';
-import type { VehicleOrder } from './record';
+import type { VehicleOrder } from '../vehicle/record';
 import { useFollowers } from './useFollowers';
 
 test.each<[string, Partial<VehicleOrder>[], Partial<VehicleOrder>]>([

@@ -1,0 +1,26 @@
+import { rescuePremium } from './premium';
+
+test('emergency rescue is priced by the uses that its programme knows', () => {
+  const noUse = {
+    Xetaxi: false,
+    XeTaiVan: false,
+    XePickUp: false,
+    XeChoTien: false,
+    XeTapLai: false,
+    XeBus: false,
+    XeCuuThuong: false,
+    MayKeo: false,
+    XeChuyenDung: false,
+    XeDauKeo: false,
+  };
+  const driven = { carType: 2, taxi: true, vanVT: true, van: true, moneyTruck: true };
+  expect(rescuePremium.inputs(driven)).toEqual({
+    ...noUse,
+    Chuongtrinhbh: '2',
+    Loai_xe: 2,
+    Xetaxi: true,
+    XeTaiVan: true,
+  });
+  const goods = { carType: 3, carForPracticeCH: true, motoTractor: true };
+  expect(rescuePremium.inputs(goods)).toEqual({ ...noUse, Chuongtrinhbh: '2', Loai_xe: 3 });
+});

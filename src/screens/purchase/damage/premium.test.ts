@@ -1,0 +1,48 @@
+import type { UserInfo } from '../../../stores/userStore';
+import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
+import { carPremiumInputs, fromCarPremium, pricedKindInputs } from './premium';
+
+beforeAll(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 14, 5) }));
+afterAll(() => jest.useRealTimers());
+
+/** Amounts as people type them, and as the services write them. */
+const order: Partial<VehicleOrder> = {
+  TxtTgian_dky: '02/2025',
+  join_insurrance: true,
+  so_nguoi_TG: '4',
+  muc_trach_nhiem: '10000000',
+  phi_lpx: '40000.00',
+  so_tien: '500.000.000',
+  gia_tri_lt: '5.000.000',
+  gia_tri_pindien: '7.000.000',
+  TyLePhiVCX: '1,5',
+  phi_vcx: '6.000.000',
+  chkthamgia_tndsbb: true,
+};
+const staffs: VehicleDraft = { order, user: { ma_donvi: '31' } as UserInfo, isManager: true };
+
+test('premiums are asked for with plain amounts', () => {
+  expect(pricedKindInputs({ sitNumber: '5', nhomphival: 'N1', tenloaixe_xcg: 'Xe con - Cars' }, 'en')).toEqual({
+    ma_trongtai: '99999',
+    so_cho: '5',
+    ma_nhphi: 'N1',
+    ten_loaixe: 'Xe con',
+  });
+  expect(carPremiumInputs(staffs, 'LX05')).toMatchObject({
+    ...{ ma_loaixe: 'LX05', ma_donvi: '31', khach_hang: false, thamgia_vcx: true, thamgia_tndsbb: true },
+    ...{ giatribh: '500000000', giatripk: '5000000', giatripin: '7000000', phibhvcx: '6000000', philpx_nhap: '40000' },
+    ...{ mtn_laiphu: '10000000', so_nguoi: '4', tylephivcx: '1.5', ngaycap: '01/03/2027', namsd: '02/2025' },
+  });
+  const reduced = { ...staffs, order: { ...order, TyLeGPLaiPhu: '2,5' } };
+  expect(carPremiumInputs(reduced)).toHaveProperty('tyle_gp_laiphu', '2.5');
+});
+
+test("a rate of staff's own leaves the standard premium as it was", () => {
+  const phis = { phi_vcx: '7000', phi_tnds: 1, phi_lpx: 2, phi_hang: 3, phi_tndsbb: 4, phi_pin: 0 };
+  const priced = fromCarPremium(
+    { ...phis, TotalFee: '7010', tylephi_chuanvcx: 1.5 },
+    { TyLePhiVCX: '1,2', TyLeGPHang: '0' },
+  );
+  expect(priced).toMatchObject({ tongphi_bh: '7010', phi_vcx: '7000', phi_lpx_chuan: 2, phi_hang_chuan: 3 });
+  expect(priced).not.toHaveProperty('phi_vcx_chuan');
+});
