@@ -1,4 +1,5 @@
 import { langStore, type TextKey } from '../i18n/language';
+import { GONE } from '../utils/gone';
 
 /** What the app throws when a person must hear of it: `throw new Error(ApiError.getGiamGiaFailed)`. */
 export const ApiError = {
@@ -35,6 +36,8 @@ const sentences = new Map<string, TextKey>([
   [ApiError.serverMaintain, 'maintainError'],
 ]);
 
-/** The sentence to show for whatever was caught. */
-export const catcher = (error: unknown): string =>
-  langStore.translate(sentences.get(error instanceof Error ? error.message : '') ?? 'randomError');
+/** The sentence to show for whatever was caught; none where the person was told by then, or has gone. */
+export function catcher(error: unknown): string {
+  const message = error instanceof Error ? error.message : '';
+  return message === NO_ANSWER || message === GONE ? '' : langStore.translate(sentences.get(message) ?? 'randomError');
+}

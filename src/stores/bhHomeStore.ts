@@ -71,10 +71,7 @@ export type HomeInfo = { [F in Field]: NonNullable<Awaited<ReturnType<Catalogues
 
 const bhHomeInfo = recordValue<HomeInfo>();
 const loading = new Map<Field, Promise<void>>();
-onSignOut(() => {
-  loading.clear();
-  bhHomeInfo.clear();
-});
+onSignOut(bhHomeInfo.clear);
 
 function load(field: Field): Promise<void> {
   const asked = all[field](userStore.userInfo.get())

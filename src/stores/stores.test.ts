@@ -1,4 +1,9 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { request } from '../api/request';
+import { useAction } from '../components/feedback';
+import { questions } from '../platform/alerts';
 import { modalController } from '../platform/modalController';
+import { GONE } from '../utils/gone';
 import { api } from './api';
 import { bhHomeStore } from './bhHomeStore';
 import { bhxh_bhytStore } from './bhxh_bhytStore';
@@ -124,11 +129,31 @@ test('what staff may sell is dropped when someone else has signed in by then', a
   services.GetList_Menu = () => reply;
   services.Get_KhachLe = () => ({ Status: '00', MaKhach: 'KL31' });
   userStore.signIn(staff);
-  void userStore.loadOffer();
+  const loading = userStore.loadOffer();
   userStore.signIn({ ...staff, ma_user: 'BINH', Token: 'tk-b', khach_le: '' });
+  await expect(loading).rejects.toThrow(GONE);
   give({ Status: '00', DataMenu: [{ ten_hienthi: 'Xe máy', url: '' }] });
   await settled();
   expect(userStore.userInfo.get()).toMatchObject({ khach_le: '', menuByUser: undefined });
+});
+
+test('who signs out waits for nothing any more, and the next person hears nothing of it', async () => {
+  const { reply, give } = held();
+  services.Get_ChiTiet_XeMay = () => reply;
+  userStore.signIn(customer);
+  const { result } = await renderHook(() =>
+    useAction(() => request.getChiTietXeMay(1), { loading: 'loadingInfoForData' }),
+  );
+  await act(async () => {
+    void result.current.run();
+    await settled();
+    expect(modalController.loadingController.get().show).toBe(true);
+    userStore.logOut();
+  });
+  expect(modalController.loadingController.get().show).toBe(false);
+  expect(result.current.busy).toBe(false);
+  expect(questions.get()).toEqual([]);
+  give({ Status: '-1' });
 });
 
 describe('a paged list', () => {

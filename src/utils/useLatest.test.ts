@@ -1,3 +1,4 @@
+import { GONE } from './gone';
 import { recordValue } from './observable';
 import { latest } from './useLatest';
 
@@ -86,13 +87,11 @@ test('a form that comes back with its answer asks nothing; one that was left hea
   await asking.settled();
   expect(asked).toEqual([]);
   form.merge({ years: 2 });
-  const waited = jest.fn();
-  void asking.settled().then(waited);
+  const waiting = asking.settled();
   leave();
   asked[0]!.answer('132');
-  await settle();
+  await expect(waiting).rejects.toThrow(GONE);
   expect(form.get().price).toBeUndefined();
-  expect(waited).not.toHaveBeenCalled();
   expect(asked).toHaveLength(1);
 });
 
