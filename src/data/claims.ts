@@ -83,18 +83,6 @@ export function singleDamages<Item extends DamageItem>(items: readonly Item[]): 
   return [...single.filter(isFirst), ...single.filter(item => !isFirst(item))];
 }
 
-/** What a people claim asks, by `loai_boithuong`: health care, personal accident, travel at home and abroad. */
-export const PEOPLE_CLAIM_FIELDS = {
-  1: { date: 'ngay_tainan_kham', cause: 'nncdoan_hq', hint: 'nncdoan_hq' },
-  2: { date: 'ngay_tainan_nvv', cause: 'tinh_trang_tainan_ombenh', hint: 'enter_tinhtrang' },
-  3: { date: 'ngay_tainan_dtri', cause: 'tinh_trang_dtri', hint: 'enter_tinhtrang' },
-  4: { date: 'ngay_tainan_dtri', cause: 'tinh_trang_dtri', hint: 'enter_tinhtrang' },
-} as const satisfies Record<number, { date: TextKey; cause: TextKey; hint: TextKey }>;
-
-/** What stands in the payee's field, by way of payment: 1 in cash, 2 to a bank account. */
-export const payeeHint = (way: number): TextKey =>
-  way === 2 ? 'enter_infor_account_bank' : way === 1 ? 'enter_infor_money' : 'input_nguoithuhuong';
-
 /** The unit there. */
 const VUNG_TAU = '16';
 /** Health care claims on its contracts can't be declared here, except on those of `settings.claimsAllowed`. */

@@ -4,7 +4,7 @@ import { deviceLanguage } from '../platform/locale';
 import { observable } from '../utils/observable';
 import { keep } from './device';
 
-/** Staff and agents, not customers. */
+/** All staff and agents, not only managers; false for customers. */
 const isManager = observable(false);
 /** Whether face or finger may stand for the password; undefined until someone has decided. */
 const switchToogle = observable<boolean | undefined>(undefined);

@@ -13,7 +13,7 @@ const readVehicle = reader({
   ngay_dau_seri: '',
   ngay_cuoi_seri: '',
 });
-export type VehicleContract = ReturnType<typeof readVehicle>;
+export type VehiclePolicyRow = ReturnType<typeof readVehicle>;
 
 const people = {
   ...common,

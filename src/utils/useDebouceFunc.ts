@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The value once it has stayed unchanged for `delay` ms; the first one at once. */
+/** The value, debounced: once it has stayed unchanged for `delay` ms; the first one at once. */
 export function useDebouceFunc<T>(value: T, delay: number): T {
   const [settled, setSettled] = useState(() => value);
   useEffect(() => {

@@ -19,14 +19,14 @@ import { IconLink, PersonBadge, SettingRow, ShownField, Switch } from './Profile
 
 /** Who is signed in, and what they can change about it. */
 export function AccountPage() {
-  const isStaff = useValue(api.isManager);
+  const isManager = useValue(api.isManager);
   const user = useValue(userStore.userInfo);
   const usesSensor = useValue(api.switchToogle) ?? false;
   const phone = useValue(userStore.userLoginInfo)?.id ?? '';
-  const isReview = !isStaff && phone !== '' && phone === settings.reviewPhone;
+  const isReview = !isManager && phone !== '' && phone === settings.reviewPhone;
   return (
     <Page t="tai_khoan" onBack={null}>
-      <PersonBadge name={isStaff ? user.full_name || 'Guest' : user.ten_user} />
+      <PersonBadge name={isManager ? user.full_name || 'Guest' : user.ten_user} />
       <ShownField t="hovaten" value={user.full_name || user.ten_user} />
       <ShownField t="phone_number" value={user.dien_thoai} />
       <Row>
@@ -34,7 +34,7 @@ export function AccountPage() {
         <ShownField t="dob" value={birthdayOf(user)} icon="date" />
       </Row>
       <ShownField t="email" value={user.dc_email || user.email} />
-      {isStaff ? <Position /> : <Home />}
+      {isManager ? <Position /> : <Home />}
       <View style={styles.gap} />
       <SettingRow t="su_dung_sinh_trac_hoc">
         <Switch t="su_dung_sinh_trac_hoc" value={usesSensor} onChange={api.switchToogle.set} />
@@ -43,7 +43,7 @@ export function AccountPage() {
         <BaseText txt={getVersion()} type="body" bold />
       </SettingRow>
       <View style={styles.links}>
-        {!isStaff && user.ma_user !== '' && (
+        {!isManager && user.ma_user !== '' && (
           <>
             <IconLink t="setting_acc" icon="settings" onPress={() => navigate(Screens.UPDATEACCOUNT)} />
             <IconLink t="change_acc" icon="changePassword" onPress={() => navigate(Screens.FORGOT_PASSWORD_KH)} />

@@ -30,7 +30,7 @@ async function openSignOn() {
 
 export function LoginPage() {
   const t = useT();
-  const isStaff = useValue(api.isManager);
+  const isManager = useValue(api.isManager);
   const remembered = useValue(userStore.userLoginInfo);
   const typedId = useValue(typedAccount);
   const [pw, setPw] = useState('');
@@ -52,7 +52,7 @@ export function LoginPage() {
   };
   const send = async () => {
     if (id && pw) return enter({ id: id.toUpperCase(), pw });
-    await say(t(isStaff ? 'message_title_cb_account' : 'message_title_kh_account'), t('message_body_account'));
+    await say(t(isManager ? 'message_title_cb_account' : 'message_title_kh_account'), t('message_body_account'));
   };
   const changeMode = (staff: boolean) => {
     api.isManager.set(staff);
@@ -65,9 +65,9 @@ export function LoginPage() {
       <TextField
         value={id}
         onChange={text => typedAccount.set(text.replace(/\s/g, ''))}
-        placeholder={t(isStaff ? 'tai_khoan' : 'di_dong')}
+        placeholder={t(isManager ? 'tai_khoan' : 'di_dong')}
         icon="person"
-        keyboardType={isStaff ? 'default' : 'phone-pad'}
+        keyboardType={isManager ? 'default' : 'phone-pad'}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username"
@@ -84,10 +84,10 @@ export function LoginPage() {
       <View style={styles.row}>
         <QuietLink
           t="forgotPassword"
-          off={isStaff}
+          off={isManager}
           onPress={busy ? undefined : () => navigate(Screens.FORGOT_PASSWORD_KH)}
         />
-        <TickBox value={isStaff} onChange={changeMode} disabled={busy} t="mngOr" />
+        <TickBox value={isManager} onChange={changeMode} disabled={busy} t="mngOr" />
       </View>
       <ButtonBase
         type="submit"
@@ -97,14 +97,14 @@ export function LoginPage() {
         disabled={busy}
         onPress={() => void send()}
       />
-      {isStaff && (
+      {isManager && (
         <>
           <Divider t="or_" />
           <ButtonBase type="submitIAM" t="signInIAM" disabled={busy} onPress={() => void signOn.run()} />
         </>
       )}
       <Biometrics pair={remembered} onProven={enter} />
-      {!isStaff && <Joining disabled={busy} />}
+      {!isManager && <Joining disabled={busy} />}
       <Foot />
     </SignInGround>
   );

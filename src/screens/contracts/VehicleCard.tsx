@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { FactCard } from '../../components/FactCard';
 import { SwipeRow } from '../../components/SwipeRow';
 import { useNames } from '../../i18n/language';
-import type { VehicleContract } from '../../stores/contractStores';
+import type { VehiclePolicyRow } from '../../stores/contractStores';
 import { DATE_TIME_FORMAT, fullDay, rewriteDay } from '../../utils/dates';
 import type { FoundPolicy } from './vehicles';
 
@@ -35,9 +35,9 @@ const VehicleCard = ({ owner, plate, start, end, serial, product, ...card }: Veh
 const dayOf = (date: string) => rewriteDay(date.slice(0, 10), 'YYYY-MM-DD', DATE_TIME_FORMAT) || date;
 
 interface ContractCardProps {
-  contract: VehicleContract;
-  onOpen: (contract: VehicleContract) => unknown;
-  onRemove: (contract: VehicleContract) => unknown;
+  contract: VehiclePolicyRow;
+  onOpen: (contract: VehiclePolicyRow) => unknown;
+  onRemove: (contract: VehiclePolicyRow) => unknown;
 }
 
 /** In `memo`, since the list asks for all its rows whenever one is added. */

@@ -4,7 +4,7 @@ import { ask, say, useAction } from '../../components/feedback';
 import { Screens, type Target } from '../../data/routes';
 import { langStore } from '../../i18n/language';
 import { api } from '../../stores/api';
-import type { VehicleContract } from '../../stores/contractStores';
+import type { VehiclePolicyRow } from '../../stores/contractStores';
 import type { PagedList } from '../../stores/pagedList';
 import { userStore } from '../../stores/userStore';
 
@@ -40,7 +40,7 @@ async function fetchSheet({ isCar, pr_key, serial, kind, found }: Asked): Promis
   return { route, params: { answer: { ...answer }, found } };
 }
 
-export const fetchOwn = ({ ma_ctu, pr_key, so_seri, doituong_bh_tcd }: VehicleContract) =>
+export const fetchOwn = ({ ma_ctu, pr_key, so_seri, doituong_bh_tcd }: VehiclePolicyRow) =>
   fetchSheet({ isCar: ma_ctu === 'AUTO', pr_key, serial: so_seri, kind: doituong_bh_tcd });
 
 export const fetchFound = (found: FoundPolicy) =>
@@ -53,9 +53,9 @@ export const fetchFound = (found: FoundPolicy) =>
   });
 
 /** Takes a contract off the person's list; it goes on to cover the vehicle. */
-export function useRemoval(list: PagedList<VehicleContract>) {
+export function useRemoval(list: PagedList<VehiclePolicyRow>) {
   const { run: takeOff } = useAction(
-    async ({ pr_key, ma_ctu, ma_nlvl, so_seri }: VehicleContract) => {
+    async ({ pr_key, ma_ctu, ma_nlvl, so_seri }: VehiclePolicyRow) => {
       const { khach_le, ma_user } = userStore.userInfo.get();
       // Staff keep theirs under the customer of their unit.
       const owner = api.isManager.get() ? khach_le : ma_user;
@@ -67,7 +67,7 @@ export function useRemoval(list: PagedList<VehicleContract>) {
     },
     { loading: 'loadingInfoForData' },
   );
-  return useAction(async (contract: VehicleContract) => {
+  return useAction(async (contract: VehiclePolicyRow) => {
     const question = 'Quý khách muốn xoá hợp đồng này khỏi danh sách quản lý hợp đồng? ';
     if (!(await ask(question, { no: 'tuchoi', danger: true, dismissable: false }))) return;
     const words = await takeOff(contract);

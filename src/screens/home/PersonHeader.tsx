@@ -21,7 +21,7 @@ import { open } from './tiles';
 /** Who is signed in, with what can be done about it, and the way to the insurer. */
 export function PersonHeader() {
   const { full_name, ten_user, loai_kenh, ma_gt } = useValue(userStore.userInfo);
-  const isStaff = useValue(api.isManager);
+  const isManager = useValue(api.isManager);
   const [isOpen, setOpen] = useState(false);
   return (
     <>
@@ -31,7 +31,7 @@ export function PersonHeader() {
             <Icon name="person" size={28} />
           </View>
           <BaseText
-            txt={(isStaff || loai_kenh === 'BHXH' ? full_name : ten_user) || 'Guest'}
+            txt={(isManager || loai_kenh === 'BHXH' ? full_name : ten_user) || 'Guest'}
             type="h3"
             numberOfLine={2}
             style={styles.name}
@@ -56,7 +56,7 @@ export function PersonHeader() {
 
 /** Lies over what is below the name, so that nothing moves. */
 function Menu({ onClose }: { onClose: () => void }) {
-  const isStaff = useValue(api.isManager);
+  const isManager = useValue(api.isManager);
   useBack(() => {
     onClose();
     return true;
@@ -77,7 +77,7 @@ function Menu({ onClose }: { onClose: () => void }) {
     <>
       <Pressable style={styles.beside} accessible={false} tabIndex={-1} onPress={onClose} />
       <View style={styles.menu}>
-        {!isStaff && entry('change_acc', 'changePassword', () => open({ route: Screens.FORGOT_PASSWORD_KH }))}
+        {!isManager && entry('change_acc', 'changePassword', () => open({ route: Screens.FORGOT_PASSWORD_KH }))}
         {entry('logout', 'signOut', signOut)}
       </View>
     </>

@@ -11,12 +11,12 @@ import { useValue } from '../../utils/observable';
 import { customerTiles, openTile, staffTiles } from './tiles';
 
 export function ProductGrid() {
-  const isStaff = useValue(api.isManager);
+  const isManager = useValue(api.isManager);
   const menu = useValue(userStore.userInfo, user => user.menuByUser);
-  if (isStaff && !menu) return <Asking />;
+  if (isManager && !menu) return <Asking />;
   return (
     <TileGrid>
-      {(isStaff && menu ? staffTiles(menu) : customerTiles).map((tile, i) => (
+      {(isManager && menu ? staffTiles(menu) : customerTiles).map((tile, i) => (
         <RoundTile key={i} t={tile.title} icon={tile.icon} onPress={() => void openTile(tile)} />
       ))}
     </TileGrid>

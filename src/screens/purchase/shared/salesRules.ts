@@ -57,15 +57,15 @@ function gapIn(terms: SalesTerms, { order, user }: SaleDraft): keyof SalesData |
 /** What staff must say of a sale. */
 export function salesChecks(terms: SalesTerms): Check[] {
   const { asks, sumsUp, box } = terms;
-  const isStaff = ({ isManager }: SaleDraft) => isManager;
+  const isManager = (draft: SaleDraft) => draft.isManager;
   const lacksTick: Check = [({ order }) => !isTicked(terms, order), 'msg_chon_thong_tinlumo', 'showLumo'];
-  if (!sumsUp) return when(isStaff, ...(box?.isRequired ? [lacksTick] : []), ...asks);
+  if (!sumsUp) return when(isManager, ...(box?.isRequired ? [lacksTick] : []), ...asks);
 
   const isAsked = ({ order }: SaleDraft) => !order.pr_key && isTicked(terms, order);
   const isSummedUp = (draft: SaleDraft) => !isAsked(draft) || (sumsUp === 'too' && !draft.user.ma_daily);
   const gap = (draft: SaleDraft) => gapIn(terms, draft);
   return when(
-    isStaff,
+    isManager,
     ...when(isAsked, ...asks),
     ...when(isSummedUp, [draft => gap(draft) !== undefined, 'msg_nhap_thong_tinlumo', gap]),
   );
