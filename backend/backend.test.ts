@@ -71,9 +71,18 @@ test('a request that differs from the contract is refused with the name of the f
 });
 
 const order = {
-  ...{ ngay_dau: `${year.ngay_dau} 08:30`, ngay_cuoi: `${year.ngay_cuoi} 08:30`, loai_xe: '1002' },
-  ...{ bien_kiemsoat: '29A112345', ten_chuxe: 'Lê Minh Anh', ma_donvi: '01', ma_khachhang: 'KL01', pr_key: '0' },
-  ...{ thamgia_laiphu: 'true', muc_trachnhiem_laiphu: '10000000', so_nguoi_tgia_laiphu: '2', tongphi_laiphu: '20000' },
+  ngay_dau: `${year.ngay_dau} 08:30`,
+  ngay_cuoi: `${year.ngay_cuoi} 08:30`,
+  loai_xe: '1002',
+  bien_kiemsoat: '29A112345',
+  ten_chuxe: 'Lê Minh Anh',
+  ma_donvi: '01',
+  ma_khachhang: 'KL01',
+  pr_key: '0',
+  thamgia_laiphu: 'true',
+  muc_trachnhiem_laiphu: '10000000',
+  so_nguoi_tgia_laiphu: '2',
+  tongphi_laiphu: '20000',
 };
 const inCart = async (key: number) =>
   (await call('getDsDonBHChưaTT', { ma_user: '0900123456' })).ListData.find(row => row.pr_key === key);
