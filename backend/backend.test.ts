@@ -2,10 +2,11 @@ import assert from 'node:assert/strict';
 import { after, beforeEach, test } from 'node:test';
 import { contract, emptyBody, signatureOf, type Body } from './contract.ts';
 import { DAY, today } from './dates.ts';
-import type { Product } from './products.ts';
-import { orderMember, sampleOrder } from './sampleOrders.ts';
+import { products } from './products.ts';
+import { sampleOrder } from './sampleOrders.ts';
 import { soldTo } from './seedOrders.ts';
 import { createServer } from './server.ts';
+import type { Product } from './state.ts';
 
 const app = createServer({ website: 'nowhere', tell: () => {}, testing: true });
 const address = await app.listen({ port: 0, host: '127.0.0.1' });
@@ -116,39 +117,40 @@ test('an order waits in the cart until it is paid and then is a contract', async
   assert.ok(contracts.ListData.some(row => row.pr_key === key));
 });
 
-const products: [Product, detail: string, premium: number, contracts?: 'XCG' | 'CNG'][] = [
-  ['motorbike', 'getChiTietXeMay', 86_000, 'XCG'],
-  ['carLiability', 'getChiTietOto', 480_700, 'XCG'],
-  ['carDamage', 'getChiTietOto', 9_750_000, 'XCG'],
-  ['rescue', 'getChiTietOto', 330_000, 'XCG'],
-  ['accident', 'getChiTietTNCN', 150_000, 'CNG'],
-  ['travelInside', 'getChiTietBHDL', 60_000, 'CNG'],
-  ['travelOutside', 'getChiTietBHDLQT', 364_000, 'CNG'],
-  ['house', 'getChiTietTAISAN', 1_298_000],
-  ['fire', 'getChiTietTAISAN', 2_200_000],
-  ['safety', 'Get_ChiTiet_AnToan_HGD', 110_000],
-  ['home', 'Get_ChiTiet_ToanDien_NgoiNha', 77_000],
-  ['borrower', 'Get_ChiTiet_SKNVV_HND', 1_750_000, 'CNG'],
-  ['electricity', 'Get_ChiTiet_HSDD', 198_000, 'CNG'],
-  ['combined', 'Get_ChiTiet_KHCN', 50_000, 'CNG'],
-];
-for (const [product, detail, premium, contracts] of products)
+const premiums: Record<Product, number> = {
+  motorbike: 86_000,
+  carLiability: 480_700,
+  carDamage: 9_750_000,
+  rescue: 330_000,
+  accident: 150_000,
+  domesticTrip: 60_000,
+  foreignTrip: 364_000,
+  house: 1_298_000,
+  fire: 2_200_000,
+  safety: 110_000,
+  wholeHome: 77_000,
+  borrower: 1_750_000,
+  electricity: 198_000,
+  combined: 50_000,
+};
+for (const [product, premium] of Object.entries(premiums) as [Product, number][])
   test(`an order of ${product} is stored, changed under its key, paid and then a contract`, async () => {
     const body = sampleOrder(product, soldTo('0900123456'));
-    const created = await call(orderMember(product), body);
+    const { create, detail, covers } = products[product];
+    const created = await call(create, body);
     assert.equal(created.Message, '');
     const key = Number(created.Pr_key);
     assert.equal((await inCart(key))?.nguyen_tep, premium);
 
     const buyer = Object.keys(body).filter(name => body[name] === 'Nguyễn Thị Quỳnh Hương');
     const renamed = Object.fromEntries(buyer.map(name => [name, 'Nguyễn Thị Hường']));
-    const changed = await call(orderMember(product), { ...body, ...renamed, pr_key: String(key) });
+    const changed = await call(create, { ...body, ...renamed, pr_key: String(key) });
     assert.equal(changed.Pr_key, String(key));
     const { Data } = await call(detail, { pr_key: String(key) });
     for (const name of buyer) assert.equal(Data[name], 'Nguyễn Thị Hường');
 
     const refused = Object.fromEntries(buyer.map(name => [name, 'TỪ CHỐI']));
-    assert.deepEqual(await call(orderMember(product), { ...body, ...refused }), {
+    assert.deepEqual(await call(create, { ...body, ...refused }), {
       Status: '01',
       Message: 'Đơn không hợp lệ',
       Pr_key: '',
@@ -156,8 +158,9 @@ for (const [product, detail, premium, contracts] of products)
 
     await fetch(`${address}/gateway/pay?keys=${key}`, { method: 'POST' });
     assert.equal(await inCart(key), undefined);
-    if (!contracts) return;
-    const valid = await call('Get_List_QLHD', { check_status: 1, type: contracts, ma_user: '0900123456' });
+    if (covers === 'property') return;
+    const type = covers === 'vehicle' ? 'XCG' : 'CNG';
+    const valid = await call('Get_List_QLHD', { check_status: 1, type, ma_user: '0900123456' });
     assert.ok(valid.ListData.some(row => row.pr_key === key));
   });
 

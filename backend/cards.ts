@@ -1,30 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { DAY, today } from './dates.ts';
-import { done, refuse, type Operations, type Reply } from './state.ts';
-
-/** Health care and group accident cards, which employers buy for their people. */
-export interface HealthCard {
-  key: number;
-  /** Whose list it is in. */
-  owner: string;
-  number: string;
-  family: string;
-  code: string;
-  product: string;
-  name: string;
-  nameEn: string;
-  holder: string;
-  born: string;
-  identity: string;
-  employer: string;
-  start: string;
-  end: string;
-  sum: number;
-  premium: number;
-  /** Data and portrait are up to date. */
-  isUpdated: boolean;
-  portrait: string;
-}
+import { done, refuse, type HealthCard, type Operations, type Reply } from './state.ts';
 
 const silhouette = readFileSync(new URL('files/chan-dung.jpg', import.meta.url), 'base64');
 const day = (offset: number, years = 0): string => today().add(offset, 'day').add(years, 'year').format(DAY);

@@ -16,7 +16,7 @@ export function accidentPremium(start: string, end: string, people: number, sum:
   return Math.round((sum * people * rates.accident * years) / 100);
 }
 
-interface HomeTrip {
+interface DomesticTrip {
   start: string;
   end: string;
   people: number;
@@ -24,7 +24,7 @@ interface HomeTrip {
   coversMore: boolean;
   isReturn: boolean;
 }
-export function homeTripPremium({ start, end, people, sum, coversMore, isReturn }: HomeTrip): Premium {
+export function domesticTripPremium({ start, end, people, sum, coversMore, isReturn }: DomesticTrip): Premium {
   const days = daysThrough(start, end);
   if (!days) return badPeriod(start, end);
   if (!Number.isInteger(people) || people < 1) return 'Số người du lịch không hợp lệ.';
@@ -43,7 +43,7 @@ const lengths: [days: number, factor: number][] = [
   [120, 9],
   [MOST_DAYS_ABROAD, 13],
 ];
-interface TripAbroad {
+interface ForeignTrip {
   start: string;
   end: string;
   programme: string;
@@ -52,7 +52,7 @@ interface TripAbroad {
   childrenUnder18: number;
   isFamily: boolean;
 }
-export function tripAbroadPremium(trip: TripAbroad): Premium {
+export function foreignTripPremium(trip: ForeignTrip): Premium {
   const { start, end, programme, people, childrenUnder18, isFamily } = trip;
   const days = daysThrough(start, end);
   const base = abroad[Number(programme) - 1];
@@ -133,7 +133,7 @@ export const coverPremiumOperations: Operations = {
     asked: Period & { so_tienbh: unknown; tong_songuoi_bh: unknown; dkbs: unknown; chon_khu_hoi: unknown },
   ) =>
     reply(
-      homeTripPremium({
+      domesticTripPremium({
         start: asked.ngay_dau,
         end: asked.ngay_cuoi,
         people: Number(asked.tong_songuoi_bh),
@@ -148,7 +148,7 @@ export const coverPremiumOperations: Operations = {
     asked: Period & Values<'chuongtrinh_bh' | 'goi_bh'> & { tong_songuoi_bh: unknown; con_duoi18: unknown },
   ) =>
     reply(
-      tripAbroadPremium({
+      foreignTripPremium({
         start: asked.ngay_dau,
         end: asked.ngay_cuoi,
         programme: asked.chuongtrinh_bh,

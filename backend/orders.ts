@@ -1,5 +1,5 @@
 import { DAY, readDate, today } from './dates.ts';
-import { productInfo } from './products.ts';
+import { products } from './products.ts';
 import { done, refuse, type Call, type Operations, type Order, type Reply } from './state.ts';
 
 /** What a product's service makes of a body. */
@@ -35,7 +35,7 @@ export const newOrder = (owner: string, stored: string) =>
 const states = { waiting: ['CHO', 'Chờ'], approved: ['DUYET', 'Duyệt'], cancelled: ['HUY', 'Huỷ'] } as const;
 
 function cartRow(order: Order): Reply {
-  const { ma_ctu, doituong_bh_tcd, vi, en } = productInfo(order.product);
+  const { ma_ctu, doituong_bh_tcd, vi, en } = products[order.product];
   const [trang_thai, ten_trang_thai] = states[order.state];
   return {
     pr_key: order.key,

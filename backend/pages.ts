@@ -3,7 +3,7 @@ import { createPrivateKey, sign } from 'node:crypto';
 import { setting } from './contract.ts';
 import { money, page, safe } from './page.ts';
 import { ordersOf, total } from './payments.ts';
-import { productInfo } from './products.ts';
+import { products } from './products.ts';
 import type { State } from './state.ts';
 
 type Query = Record<string, string | undefined>;
@@ -30,7 +30,7 @@ function addGateway(app: FastifyInstance, state: () => State): void {
       return show(reply, page('Cổng thanh toán', `<h1>${vi}</h1><p>${en}</p>${returnButton(keys)}`));
     }
     const rows = orders.map(order => {
-      const { vi, en } = productInfo(order.product);
+      const { vi, en } = products[order.product];
       return `<div><dt>${vi}<small>${en}</small></dt><dd>${safe(order.buyer)}<br>${safe(order.plate)}</dd></div>`;
     });
     return show(

@@ -1,30 +1,309 @@
-/** What the services call a product: family, code, kind of contract and both names. */
-const table = {
-  motorbike: ['MOTO', 'MOTO', 'vehicle', 'Bảo hiểm bắt buộc và tự nguyện xe máy', 'Motorcycle insurance'],
-  carLiability: [
-    'AUTO',
-    'AUTO3PAR',
-    'vehicle',
-    'Bảo hiểm bắt buộc TNDS của chủ xe ô tô',
-    'Car owner’s civil liability',
-  ],
-  carDamage: ['AUTO', 'AUTOALL', 'vehicle', 'Bảo hiểm vật chất xe ô tô', 'Car material damage'],
-  rescue: ['AUTO', 'AUTO_KHANCAP', 'vehicle', 'Bảo hiểm cứu hộ khẩn cấp ô tô', 'Emergency rescue'],
-  accident: ['TNCN', 'TNCNAPP', 'people', 'Bảo hiểm tai nạn cá nhân', 'Personal accident'],
-  travelInside: ['DLCN', 'DLTN', 'people', 'Bảo hiểm du lịch trong nước', 'Domestic travel'],
-  travelOutside: ['DLCN', 'DLQT', 'people', 'Bảo hiểm du lịch quốc tế', 'International travel'],
-  house: ['BHTS', '020115', 'property', 'Bảo hiểm toàn diện nhà tư nhân', 'Comprehensive private home'],
-  fire: ['BHTS', '020101', 'property', 'Bảo hiểm cháy và rủi ro đặc biệt', 'Fire and special perils'],
-  safety: ['BHTS', 'ATHGD', 'property', 'Bảo hiểm an toàn hộ gia đình', 'Household safety'],
-  home: ['BHTS', 'TDNN', 'property', 'Bảo hiểm toàn diện ngôi nhà', 'Comprehensive home'],
-  borrower: ['TDCN', 'SKNVVHND', 'people', 'Bảo hiểm sức khoẻ người vay vốn', 'Borrower’s health'],
-  electricity: ['TNCN', 'TNDT', 'people', 'Bảo hiểm tai nạn hộ sử dụng điện', 'Household electricity accidents'],
-  combined: ['KHCN', 'TNCNHND', 'people', 'Bảo hiểm kết hợp con người', 'Combined personal cover'],
-} as const;
+import { textOf } from './catalogues.ts';
+import type { Body } from './contract.ts';
+import {
+  accidentPremium,
+  domesticTripPremium,
+  electricityPremium,
+  foreignTripPremium,
+  groupPremium,
+  loanPremium,
+  propertyPremium,
+} from './coverPremiums.ts';
+import type { Order, Product } from './state.ts';
+import { amount, isTrue, type Premium, text, withTax } from './values.ts';
+import { carDetails, carPrice, motorbikeDetails, motorbikePrice, rescuePrice } from './vehicles.ts';
 
-export type Product = keyof typeof table;
-
-export function productInfo(product: Product) {
-  const [ma_ctu, doituong_bh_tcd, kind, vi, en] = table[product];
-  return { ma_ctu, doituong_bh_tcd, kind, vi, en };
+/** All that the services know of a product. */
+interface ProductRow extends Fields {
+  /** The operations that store an order and give it back, by their names in contract.json. */
+  create: string;
+  detail: string;
+  /** What the services call it: a family, and a code in it. */
+  ma_ctu: string;
+  doituong_bh_tcd: string;
+  /** What it is called where the policies of vehicles are looked up. */
+  ma_sp?: string;
+  covers: 'vehicle' | 'people' | 'property';
+  vi: string;
+  en: string;
 }
+
+/** Where an order has what all of them have, and what it costs. */
+interface Fields {
+  buyer: string;
+  phone: string;
+  email: string;
+  start: string;
+  end: string;
+  unit: string;
+  plate?: string;
+  /** The insured people, and how many the order says there are. */
+  people?: [list: string, count: string];
+  /** The premium as the app counted it. */
+  counted?: string;
+  /** A photo of the signed proposal. Orders come back with its address in `file_GYC`. */
+  photo?: string;
+  price: (body: Body) => Premium;
+  /** What comes back beside the body, or in another form. */
+  details?: (order: Order) => Body;
+}
+
+const named = (names: string) => {
+  const [buyer = '', phone = '', email = '', start = '', end = '', unit = ''] = names.split(' ');
+  return { buyer, phone, email, start, end, unit };
+};
+const day = (value: unknown): string => text(value).slice(0, 10);
+
+const paidBy: Record<string, string> = { 1: 'Thanh toán ngay', 2: 'Thanh toán theo đơn', 3: 'Chưa thanh toán' };
+
+/** Property orders come back with the words of every choice. */
+function propertyDetails({ body, premium, owner }: Order): Body {
+  const unit = text(body.ma_donvi);
+  const words = (name: string, field: string, parent = ''): string => textOf(name, unit, body[field], parent);
+  const district = text(body.select_DiaDiem).slice(0, 6);
+  return {
+    StartTime: `${text(body.ngay_batdau)} ${text(body.StartTime)}`,
+    EndTime: `${text(body.thoihan_bh)} ${text(body.EndTime)}`,
+    tong_phi: premium,
+    ma_gthieu: body.ma_gthieu ?? '',
+    is_showLumo: !owner.startsWith('0'), // staff's; customers are their phone numbers
+    ten_canbokt: words('TEN_CBKT', 'Select_Ma_CanBo_KT'),
+    select_tinhtp_text: words('DMTINH', 'ma_tinh'),
+    select_diadiem_text: textOf('DIADIEM_BH', unit, district, text(body.ma_tinh)),
+    select_nam_xaydung_text: words('NAMXAYDUNG', 'nam_xaydung'),
+    select_mucdichsudung_text: words('MUCDICH_SD', 'select_danhsach_msudung'),
+    select_MaKhachTH_text: words('KHACHHANG_NGANHANG', 'MaKhachTH'),
+    select_khachhang_text: words('KHACHHANG', 'MaKhach'),
+    select_nhomkenh_text: words('NHOMKENH', 'select_nhomkenh'),
+    select_kenh_text: words('KENHBH', 'select_kenhbh'),
+    select_ptkt_text: words('PTKT', 'select_phuongthuc_kt'),
+    select_daily_text: words('DAILY', 'select_DaiLy'),
+    select_moigioi_text: words('MOIGIOI', 'select_MoiGioi'),
+    select_pt_thanh_toan_text: paidBy[text(body.select_PhuongThuc_ThanhToan)] ?? '',
+  };
+}
+
+const property: Fields = {
+  ...named('NguoiMua_BH so_dienthoai Email ngay_batdau thoihan_bh ma_donvi'),
+  price: body => withTax(propertyPremium(text(body.ngay_batdau), text(body.thoihan_bh), body.list_hangmuc)),
+  details: propertyDetails,
+};
+const car: Fields = {
+  ...named('TenKH DienThoai EmailKH NgayDau NgayCuoi MaDonVi'),
+  plate: 'BienKiemSoat',
+  price: carPrice,
+  details: carDetails,
+};
+
+export const products: Record<Product, ProductRow> = {
+  motorbike: {
+    create: 'taoDonBHXeMay',
+    detail: 'getChiTietXeMay',
+    ma_ctu: 'MOTO',
+    doituong_bh_tcd: 'MOTO',
+    ma_sp: '050201',
+    covers: 'vehicle',
+    vi: 'Bảo hiểm bắt buộc và tự nguyện xe máy',
+    en: 'Motorcycle insurance',
+    ...named('ten_nguoimua_bh so_dienthoai email ngay_dau ngay_cuoi ma_donvi'),
+    plate: 'bien_kiemsoat',
+    price: motorbikePrice,
+    details: motorbikeDetails,
+  },
+  carLiability: {
+    create: 'taoDonBHOto',
+    detail: 'getChiTietOto',
+    ma_ctu: 'AUTO',
+    doituong_bh_tcd: 'AUTO3PAR',
+    ma_sp: '050101',
+    covers: 'vehicle',
+    vi: 'Bảo hiểm bắt buộc TNDS của chủ xe ô tô',
+    en: 'Car owner’s civil liability',
+    ...car,
+  },
+  carDamage: {
+    create: 'taoDonBHOto',
+    detail: 'getChiTietOto',
+    ma_ctu: 'AUTO',
+    doituong_bh_tcd: 'AUTOALL',
+    ma_sp: '050104',
+    covers: 'vehicle',
+    vi: 'Bảo hiểm vật chất xe ô tô',
+    en: 'Car material damage',
+    ...car,
+  },
+  rescue: {
+    create: 'taoDonBHCHKC',
+    detail: 'getChiTietOto',
+    ma_ctu: 'AUTO',
+    doituong_bh_tcd: 'AUTO_KHANCAP',
+    ma_sp: '050103',
+    covers: 'vehicle',
+    vi: 'Bảo hiểm cứu hộ khẩn cấp ô tô',
+    en: 'Emergency rescue',
+    ...car,
+    price: rescuePrice,
+    counted: 'GiaTriBH',
+  },
+
+  accident: {
+    create: 'taoDonBHTaiNanCaNhan',
+    detail: 'getChiTietTNCN',
+    ma_ctu: 'TNCN',
+    doituong_bh_tcd: 'TNCNAPP',
+    covers: 'people',
+    vi: 'Bảo hiểm tai nạn cá nhân',
+    en: 'Personal accident',
+    ...named('NguoiMua_BH dien_thoai Email ngay_batdau thoihan_bh ma_donvi'),
+    people: ['NguoiDinhKem', 'so_nguoi_tg'],
+    counted: 'tong_phi',
+    price: ({ ngay_batdau, thoihan_bh, so_nguoi_tg, sotien_bh }) =>
+      accidentPremium(text(ngay_batdau), text(thoihan_bh), Number(so_nguoi_tg), amount(sotien_bh)),
+    details: ({ body, premium }) => ({ select_DaiLy: body.select_Daily, tong_phi: premium }),
+  },
+  domesticTrip: {
+    create: 'createDLTN_RURA',
+    detail: 'getChiTietBHDL',
+    ma_ctu: 'DLCN',
+    doituong_bh_tcd: 'DLTN',
+    covers: 'people',
+    vi: 'Bảo hiểm du lịch trong nước',
+    en: 'Domestic travel',
+    ...named('NguoiMua_BH dien_thoai Email ngay_batdau thoihan_bh ma_donvi'),
+    people: ['NguoiDinhKem', 'tong_songuoi_bh'],
+    price: body =>
+      domesticTripPremium({
+        start: text(body.ngay_batdau),
+        end: text(body.thoihan_bh),
+        people: Number(body.tong_songuoi_bh),
+        sum: amount(body.sotien_bh),
+        coversMore: isTrue(body.dkbs),
+        isReturn: isTrue(body.chon_khu_hoi),
+      }),
+    details: ({ body, premium }) => ({
+      ngay_batdau: day(body.ngay_batdau),
+      thoihan_bh: day(body.thoihan_bh),
+      NgayThanhToan: day(body.NgayThanhToan),
+      tyle_phi_quytac_hienhanh: text(body.phi_tyle_phi),
+      tong_phi: premium,
+      phi_bh: premium,
+    }),
+  },
+  foreignTrip: {
+    create: 'taodonBHDLQT',
+    detail: 'getChiTietBHDLQT',
+    ma_ctu: 'DLCN',
+    doituong_bh_tcd: 'DLQT',
+    covers: 'people',
+    vi: 'Bảo hiểm du lịch quốc tế',
+    en: 'International travel',
+    ...named('ng_gdich dienthoai email ngay_dau ngay_cuoi ma_donvi'),
+    people: ['ListTravel', 'tong_songuoi_bh'],
+    price: body =>
+      foreignTripPremium({
+        start: text(body.ngay_dau),
+        end: text(body.ngay_cuoi),
+        programme: text(body.chuongtrinh_bh),
+        people: Number(body.tong_songuoi_bh),
+        childrenUnder18: Number(body.con_duoi18) || 0,
+        isFamily: body.goi_bh === 'GD',
+      }),
+    details: ({ body, premium }) => ({
+      so_donbh: body.SoDonBH,
+      so_ctu: body.SoCtu,
+      tong_phi: premium,
+      phi_bh: premium,
+    }),
+  },
+
+  house: {
+    create: 'taoDonBHTaiSan',
+    detail: 'getChiTietTAISAN',
+    ma_ctu: 'BHTS',
+    doituong_bh_tcd: '020115',
+    covers: 'property',
+    vi: 'Bảo hiểm toàn diện nhà tư nhân',
+    en: 'Comprehensive private home',
+    ...property,
+    photo: 'file_GYC',
+  },
+  fire: {
+    create: 'TaoDon_ChayRuiRo_DB',
+    detail: 'getChiTietTAISAN',
+    ma_ctu: 'BHTS',
+    doituong_bh_tcd: '020101',
+    covers: 'property',
+    vi: 'Bảo hiểm cháy và rủi ro đặc biệt',
+    en: 'Fire and special perils',
+    ...property,
+    counted: 'tong_phi',
+  },
+  safety: {
+    create: 'TaoDon_AnToan_HGD',
+    detail: 'Get_ChiTiet_AnToan_HGD',
+    ma_ctu: 'BHTS',
+    doituong_bh_tcd: 'ATHGD',
+    covers: 'property',
+    vi: 'Bảo hiểm an toàn hộ gia đình',
+    en: 'Household safety',
+    ...property,
+  },
+  wholeHome: {
+    create: 'TaoDon_ToanDien_NgoiNha',
+    detail: 'Get_ChiTiet_ToanDien_NgoiNha',
+    ma_ctu: 'BHTS',
+    doituong_bh_tcd: 'TDNN',
+    covers: 'property',
+    vi: 'Bảo hiểm toàn diện ngôi nhà',
+    en: 'Comprehensive home',
+    ...property,
+  },
+
+  borrower: {
+    create: 'TaoDon_SKNVV_HND',
+    detail: 'Get_ChiTiet_SKNVV_HND',
+    ma_ctu: 'TDCN',
+    doituong_bh_tcd: 'SKNVVHND',
+    covers: 'people',
+    vi: 'Bảo hiểm sức khoẻ người vay vốn',
+    en: 'Borrower’s health',
+    ...named('NguoiMua_BH dien_thoai_nmbh Email ngay_batdau thoihan_bh ma_donvi'),
+    counted: 'tong_phi_temp',
+    price: body => loanPremium(text(body.ngay_batdau), text(body.thoihan_bh), amount(body.STBH_tuvong_ttat_vvien)),
+  },
+  electricity: {
+    create: 'TaoDon_HSDD',
+    detail: 'Get_ChiTiet_HSDD',
+    ma_ctu: 'TNCN',
+    doituong_bh_tcd: 'TNDT',
+    covers: 'people',
+    vi: 'Bảo hiểm tai nạn hộ sử dụng điện',
+    en: 'Household electricity accidents',
+    ...named('nguoimua_bh so_dienthoai email ngay_batdau thoihan_bh ma_donvi'),
+    people: ['list_nguoithamgia', 'SoNguoi_HuyetThong'],
+    counted: 'tong_phi',
+    price: ({ ma_chuongtrinh }) => electricityPremium(text(ma_chuongtrinh)),
+    details: ({ body }) => ({ ten_canbokt: textOf('TEN_CBKT', text(body.ma_donvi), body.ma_canbo_kt) }),
+  },
+  combined: {
+    create: 'TaoDon_CNKH',
+    detail: 'Get_ChiTiet_KHCN',
+    ma_ctu: 'KHCN',
+    doituong_bh_tcd: 'TNCNHND',
+    covers: 'people',
+    vi: 'Bảo hiểm kết hợp con người',
+    en: 'Combined personal cover',
+    ...named('NguoiMuaBH _ Email StartDate EndDate MaDonVi'),
+    people: ['NguoiDinhKem', 'SoLuongNDBH'],
+    counted: 'TongPhi',
+    photo: 'FileSize',
+    price: ({ NguoiDinhKem }) => groupPremium(NguoiDinhKem),
+    details: ({ body }) => ({
+      ma_donvi: body.MaDonVi,
+      ma_user: body.MaUser,
+      ma_khach: body.MaKhach,
+      ma_tinh: '',
+      ma_moigioi: '',
+    }),
+  },
+};

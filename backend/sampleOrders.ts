@@ -1,7 +1,8 @@
 import { emptyBody, type Body } from './contract.ts';
 import { groupPremium, withPremiums } from './coverPremiums.ts';
 import { DAY, MINUTE, today } from './dates.ts';
-import type { Product } from './products.ts';
+import { products } from './products.ts';
+import type { Product } from './state.ts';
 import { departmentOf, retailCustomer, unitOf } from './units.ts';
 
 export interface Sold {
@@ -168,177 +169,147 @@ const household = (sold: Sold, house: number, contents: number, ma_chuongtrinh =
 });
 
 /** What the app sends for an order of each product, beside who sells it. */
-const samples: Record<Product, [member: string, fields: (sold: Sold) => Body]> = {
-  motorbike: ['taoDonBHXeMay', motorbike],
-  carLiability: ['taoDonBHOto', sold => car(sold, { LoaiSP: 'AUTO3PAR', ThamGiaTNDSBB: true, PhiBHTNDSBB: '480700' })],
-  carDamage: [
-    'taoDonBHOto',
-    sold =>
-      car(sold, {
-        LoaiSP: 'AUTOALL',
-        ThamGiaVCX: true,
-        ThamGiaVatChat: true,
-        MucKT: 'MKT1',
-        strMaDKBS: '040006,040007',
-        PhiBHVatChat: '9750000',
-        GiaTriBH: '650000000',
-        GiaTriXe: '650000000',
-      }),
-  ],
-  rescue: [
-    'taoDonBHCHKC',
-    sold => car(sold, { LoaiSP: 'AUTO_KHANCAP', GiaTriBH: '330000', MucDichSD: 'Xe gia đình', NamSX: '2021' }),
-  ],
-  accident: [
-    'taoDonBHTaiNanCaNhan',
-    sold => ({
-      ...person(sold),
-      sotien_bh: '50000000',
-      tong_tienbh: '50000000',
-      tong_phi: 150_000,
-      tyle_phi_quytac_hienhanh: 0.15,
-      so_nguoi_tg: people.length,
-      NguoiDinhKem: people,
-      is_hdon_dt: false,
+const samples: Record<Product, (sold: Sold) => Body> = {
+  motorbike,
+  carLiability: sold => car(sold, { LoaiSP: 'AUTO3PAR', ThamGiaTNDSBB: true, PhiBHTNDSBB: '480700' }),
+  carDamage: sold =>
+    car(sold, {
+      LoaiSP: 'AUTOALL',
+      ThamGiaVCX: true,
+      ThamGiaVatChat: true,
+      MucKT: 'MKT1',
+      strMaDKBS: '040006,040007',
+      PhiBHVatChat: '9750000',
+      GiaTriBH: '650000000',
+      GiaTriXe: '650000000',
     }),
-  ],
-  travelInside: [
-    'createDLTN_RURA',
-    sold => ({
-      ...person(sold),
-      ngay_batdau: `${day(sold.start)} 00:00`,
-      thoihan_bh: `${day(sold.start + 3)} 00:00`,
-      sotien_bh: '50000000',
-      so_tienbh: '50000000',
-      hanh_trinh: 'Hà Nội - Đà Nẵng',
-      chuyen_di: 'Hà Nội - Đà Nẵng',
-      tong_songuoi_bh: String(people.length),
-      NguoiDinhKem: people,
-      gui_sms: true,
-    }),
-  ],
-  travelOutside: [
-    'taodonBHDLQT',
-    ({ buyer, phone, email, address, start }) => ({
-      ng_gdich: buyer,
-      dienthoai: phone,
-      email,
-      dia_chi: address,
-      phamvi_hdong: 'Nhật Bản',
-      ngay_dau: day(start),
-      ngay_cuoi: day(start + 6),
-      chuongtrinh_bh: '2',
-      goi_bh: 'CN',
-      ma_kthac: '32',
-      ma_nhkenhbh: '008',
-      ma_kenhbh: '802',
+  rescue: sold => car(sold, { LoaiSP: 'AUTO_KHANCAP', GiaTriBH: '330000', MucDichSD: 'Xe gia đình', NamSX: '2021' }),
+  accident: sold => ({
+    ...person(sold),
+    sotien_bh: '50000000',
+    tong_tienbh: '50000000',
+    tong_phi: 150_000,
+    tyle_phi_quytac_hienhanh: 0.15,
+    so_nguoi_tg: people.length,
+    NguoiDinhKem: people,
+    is_hdon_dt: false,
+  }),
+  domesticTrip: sold => ({
+    ...person(sold),
+    ngay_batdau: `${day(sold.start)} 00:00`,
+    thoihan_bh: `${day(sold.start + 3)} 00:00`,
+    sotien_bh: '50000000',
+    so_tienbh: '50000000',
+    hanh_trinh: 'Hà Nội - Đà Nẵng',
+    chuyen_di: 'Hà Nội - Đà Nẵng',
+    tong_songuoi_bh: String(people.length),
+    NguoiDinhKem: people,
+    gui_sms: true,
+  }),
+  foreignTrip: ({ buyer, phone, email, address, start }) => ({
+    ng_gdich: buyer,
+    dienthoai: phone,
+    email,
+    dia_chi: address,
+    phamvi_hdong: 'Nhật Bản',
+    ngay_dau: day(start),
+    ngay_cuoi: day(start + 6),
+    chuongtrinh_bh: '2',
+    goi_bh: 'CN',
+    ma_kthac: '32',
+    ma_nhkenhbh: '008',
+    ma_kenhbh: '802',
+    NgayThanhToan: day(0),
+    ngay_capd: day(0),
+    tong_songuoi_bh: people.length,
+    ListTravel: people.map(({ ho_ten, gioi_tinh, ngay_sinh, cmt_hc }) => ({
+      ho_ten,
+      gioi_tinh,
+      ngay_sinh,
+      so_cmthc: cmt_hc,
+    })),
+  }),
+  house: sold =>
+    property(sold, [
+      ['020121', 1_000_000_000, 0.1],
+      ['020122', 150_000_000, 0.12],
+    ]),
+  fire: sold => property(sold, [['020111', 1_000_000_000, 0.2]]),
+  safety: sold => household(sold, 70_000_000, 30_000_000, 'C1'),
+  wholeHome: sold => {
+    // the two addresses stand in each other's place
+    const { diachi_nguoibh, dia_chi_diadiembh, ...order } = household(sold, 50_000_000, 20_000_000);
+    return { ...order, diachi_nguoibh: dia_chi_diadiembh, dia_chi_diadiembh: diachi_nguoibh };
+  },
+  borrower: sold => ({
+    ...person(sold),
+    dien_thoai_nmbh: sold.phone,
+    dotuoi_bh: '12/05/1988',
+    so_cmt_hochieu: '001188000123',
+    gioi_tinh: 'Nữ',
+    STBH_tuvong_ttat_vvien: '500000000',
+    pv_tvong_omdau_btat_sotien_bh: '500000000',
+    ma_khaithac: '1',
+    select_nhomkenh: '012',
+    select_kenhbh: '906',
+    select_phuongthuc_kt: '1',
+  }),
+  electricity: ({ buyer, phone, email, address, start }) => ({
+    nguoimua_bh: buyer,
+    khach_hang: buyer,
+    so_dienthoai: phone,
+    email,
+    dia_chi: address,
+    ngay_batdau: day(start),
+    thoihan_bh: day(start, 1),
+    starttime: '08:00',
+    endtime: '07:59',
+    ma_chuongtrinh: '0102',
+    sotien_bh: 50_000_000,
+    stbh_tainan_khac: 10_000_000,
+    tong_phi: '198000',
+    ma_nhomkenh: '012',
+    ma_kenhbh: '906',
+    ma_phuongthuc_kt: '1',
+    ma_phuongthuc_thanhtoan: '1',
+    SoNguoi_HoKhau: 3,
+    SoNguoi_HuyetThong: 1,
+    list_nguoithamgia: [
+      {
+        ten_khach: 'Lê Gia Hân',
+        so_cmnd: '001312000456',
+        ngay_sinh: '03/09/2012',
+        nhom_khach: 'Cháu',
+        dia_chi: address,
+        dien_thoai: phone,
+        dien_giai: 'TTKCHK',
+      },
+    ],
+  }),
+  combined: ({ buyer, phone, email, address, start }) => {
+    const NguoiDinhKem = withPremiums(
+      people.map(each => ({ ...each, dia_chi: address, dien_thoai: phone, stbh: 5_000_000, tyle_giamphi: 0 })),
+    );
+    return {
+      NguoiMuaBH: buyer,
+      Email: email,
+      DiaChi: address,
+      LoaiDon: '02',
+      TyLeBT: '0',
+      StartDate: day(start),
+      EndDate: day(start, 1),
+      StartTime: '08:00',
+      EndTime: '07:59',
+      MaNhKenh: '012',
+      MaKenh: '906',
+      MaKthac: '1',
       NgayThanhToan: day(0),
-      ngay_capd: day(0),
-      tong_songuoi_bh: people.length,
-      ListTravel: people.map(({ ho_ten, gioi_tinh, ngay_sinh, cmt_hc }) => ({
-        ho_ten,
-        gioi_tinh,
-        ngay_sinh,
-        so_cmthc: cmt_hc,
-      })),
-    }),
-  ],
-  house: [
-    'taoDonBHTaiSan',
-    sold =>
-      property(sold, [
-        ['020121', 1_000_000_000, 0.1],
-        ['020122', 150_000_000, 0.12],
-      ]),
-  ],
-  fire: ['TaoDon_ChayRuiRo_DB', sold => property(sold, [['020111', 1_000_000_000, 0.2]])],
-  safety: ['TaoDon_AnToan_HGD', sold => household(sold, 70_000_000, 30_000_000, 'C1')],
-  home: [
-    'TaoDon_ToanDien_NgoiNha',
-    sold => {
-      // the two addresses stand in each other's place
-      const { diachi_nguoibh, dia_chi_diadiembh, ...order } = household(sold, 50_000_000, 20_000_000);
-      return { ...order, diachi_nguoibh: dia_chi_diadiembh, dia_chi_diadiembh: diachi_nguoibh };
-    },
-  ],
-  borrower: [
-    'TaoDon_SKNVV_HND',
-    sold => ({
-      ...person(sold),
-      dien_thoai_nmbh: sold.phone,
-      dotuoi_bh: '12/05/1988',
-      so_cmt_hochieu: '001188000123',
-      gioi_tinh: 'Nữ',
-      STBH_tuvong_ttat_vvien: '500000000',
-      pv_tvong_omdau_btat_sotien_bh: '500000000',
-      ma_khaithac: '1',
-      select_nhomkenh: '012',
-      select_kenhbh: '906',
-      select_phuongthuc_kt: '1',
-    }),
-  ],
-  electricity: [
-    'TaoDon_HSDD',
-    ({ buyer, phone, email, address, start }) => ({
-      nguoimua_bh: buyer,
-      khach_hang: buyer,
-      so_dienthoai: phone,
-      email,
-      dia_chi: address,
-      ngay_batdau: day(start),
-      thoihan_bh: day(start, 1),
-      starttime: '08:00',
-      endtime: '07:59',
-      ma_chuongtrinh: '0102',
-      sotien_bh: 50_000_000,
-      stbh_tainan_khac: 10_000_000,
-      tong_phi: '198000',
-      ma_nhomkenh: '012',
-      ma_kenhbh: '906',
-      ma_phuongthuc_kt: '1',
-      ma_phuongthuc_thanhtoan: '1',
-      SoNguoi_HoKhau: 3,
-      SoNguoi_HuyetThong: 1,
-      list_nguoithamgia: [
-        {
-          ten_khach: 'Lê Gia Hân',
-          so_cmnd: '001312000456',
-          ngay_sinh: '03/09/2012',
-          nhom_khach: 'Cháu',
-          dia_chi: address,
-          dien_thoai: phone,
-          dien_giai: 'TTKCHK',
-        },
-      ],
-    }),
-  ],
-  combined: [
-    'TaoDon_CNKH',
-    ({ buyer, phone, email, address, start }) => {
-      const NguoiDinhKem = withPremiums(
-        people.map(each => ({ ...each, dia_chi: address, dien_thoai: phone, stbh: 5_000_000, tyle_giamphi: 0 })),
-      );
-      return {
-        NguoiMuaBH: buyer,
-        Email: email,
-        DiaChi: address,
-        LoaiDon: '02',
-        TyLeBT: '0',
-        StartDate: day(start),
-        EndDate: day(start, 1),
-        StartTime: '08:00',
-        EndTime: '07:59',
-        MaNhKenh: '012',
-        MaKenh: '906',
-        MaKthac: '1',
-        NgayThanhToan: day(0),
-        NgayCap: day(0),
-        SoLuongNDBH: String(people.length),
-        NguoiDinhKem,
-        TongPhi: String(groupPremium(NguoiDinhKem)),
-      };
-    },
-  ],
+      NgayCap: day(0),
+      SoLuongNDBH: String(people.length),
+      NguoiDinhKem,
+      TongPhi: String(groupPremium(NguoiDinhKem)),
+    };
+  },
 };
 
 /** Whom a sale belongs to, under all the names that the services have for it. */
@@ -372,10 +343,8 @@ function saleOf({ unit, user, province }: Sold): Body {
 
 /** An order as the app sends it, but for its signature. */
 export function sampleOrder(product: Product, sold: Sold): Body {
-  const [member, fields] = samples[product];
-  const empty = emptyBody(member);
+  const empty = emptyBody(products[product].create);
   const freely = Object.entries({ ...blank, ...zero }).filter(([name]) => empty[name] === false);
-  const given = Object.entries({ ...saleOf(sold), ...fields(sold) }).filter(([name]) => name in empty);
+  const given = Object.entries({ ...saleOf(sold), ...samples[product](sold) }).filter(([name]) => name in empty);
   return { ...empty, ...Object.fromEntries([...freely, ...given]) };
 }
-export const orderMember = (product: Product): string => samples[product][0];

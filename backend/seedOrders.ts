@@ -1,7 +1,7 @@
 import { DAY, today } from './dates.ts';
 import { newOrder, type OrderData } from './orders.ts';
 import { readOrder } from './productOrders.ts';
-import type { Product } from './products.ts';
+import type { Product } from './state.ts';
 import { sampleOrder, type Sold } from './sampleOrders.ts';
 import { customers, MANY_CONTRACTS } from './seed.ts';
 import type { Order, Reply } from './state.ts';
@@ -36,7 +36,7 @@ const mixed: [Product, string?][] = [
   ['motorbike', '43X1'],
   ['carLiability', '43A'],
   ['motorbike', '43D1'],
-  ['travelInside'],
+  ['domesticTrip'],
   ['carDamage', '43K'],
   ['house'],
   ['accident'],
@@ -84,7 +84,7 @@ export function seedOrders(): Seed[] {
     sell(product, soldTo(first, { user, unit: '01', ...more }));
   return [
     inCart(first, 2, own('motorbike', { plate: '29X312345' })),
-    inCart(first, 5, own('travelInside', { start: 9 })),
+    inCart(first, 5, own('domesticTrip', { start: 9 })),
     inCart(first, 6, own('house'), { state: 'approved' }),
     inCart(first, 7, own('carLiability', { buyer: 'Lê Hoàng Phúc', plate: '30K98765' })),
     inCart(first, 160, own('motorbike', { plate: '29H154321', start: -160 }), { paid: true }),
@@ -99,20 +99,20 @@ export function seedOrders(): Seed[] {
     inCart('BINH', 9, staffs('rescue', 'BINH', { buyer: 'Đinh Công Tráng', plate: '30G13579' })),
     inCart('KHANG', 9, staffs('rescue', 'KHANG', { buyer: 'Hoàng Văn Nam', plate: '29C97531' })),
     // staff sell these packages; customers may change what is in their cart
-    ...(['safety', 'home'] as const).map((product, i) =>
+    ...(['safety', 'wholeHome'] as const).map((product, i) =>
       inCart(third, i, sell(product, soldTo(third, { email: 'anh@mail.example', address: 'Số 5, ngõ 12 phố Hoa' }))),
     ),
 
     ...vehicleContracts(first, 29).map((contract, index) => ({ ...contract, shown: oddRows[index] })),
     ...vehicleContracts(first, 17, 1),
     sold('carDamage', -360, { plate: '30A12345' }), // ends in a few days
-    sold('travelInside', -2),
-    sold('travelOutside', 10),
+    sold('domesticTrip', -2),
+    sold('foreignTrip', 10),
     sold('borrower', -40),
     sold('electricity', -50),
     sold('combined', -60),
     sold('accident', -400),
-    sold('travelInside', -90),
+    sold('domesticTrip', -90),
     ...vehicleContracts('BINH', 8),
     ...vehicleContracts(MANY_CONTRACTS, 1000),
     // nobody has these in the app; they are found by plate or number

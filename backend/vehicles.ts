@@ -4,7 +4,6 @@ import { motorbikeKinds, textOf } from './catalogues.ts';
 import type { Body } from './contract.ts';
 import { yearsBetween } from './dates.ts';
 import { batteryPremium, carLiabilityPremium, motorbikePremium, passengerPremium, rescuePremium } from './premiums.ts';
-import type { Product } from './products.ts';
 import type { Order } from './state.ts';
 import { customersOf, unitOf } from './units.ts';
 
@@ -55,13 +54,9 @@ const carAmounts = [
   ...['GiaTriBH', 'GiaTriPK', 'GiaTriXe', 'GiaTriPin', 'SoTienTH'],
 ];
 
-export function carProduct({ LoaiSP }: Body): Product {
-  if (LoaiSP === 'AUTO_KHANCAP') return 'rescue';
-  return LoaiSP === 'AUTOALL' ? 'carDamage' : 'carLiability';
-}
-
+const coversDamage = ({ LoaiSP }: Body): boolean => LoaiSP === 'AUTOALL';
 const battery = (body: Body): number =>
-  carProduct(body) === 'carDamage' ? batteryPremium(body.GiaTriPin, text(body.NgayDau), text(body.NgayCuoi)) : 0;
+  coversDamage(body) ? batteryPremium(body.GiaTriPin, text(body.NgayDau), text(body.NgayCuoi)) : 0;
 
 /** Staff set most premiums of a car; the compulsory one is the tariff's. */
 export function carPrice(body: Body): Premium {
@@ -69,7 +64,7 @@ export function carPrice(body: Body): Premium {
     return `Sản phẩm "${text(body.LoaiSP)}" (LoaiSP) không tồn tại.`;
   const premium = carPremiums.reduce((sum, name) => sum + amount(body[name]), 0);
   if (!premium) return 'Đơn chưa có phí bảo hiểm.';
-  if (carProduct(body) === 'carLiability') {
+  if (!coversDamage(body)) {
     const car = { seats: amount(body.ChoNgoi), load: amount(body.TrongTai), purpose: amount(body.MaMucDichSD) };
     const [start, end, taxFree] = [text(body.NgayDau), text(body.NgayCuoi), isTrue(body.mien_thue)];
     const due = carLiabilityPremium({ ...car, uses: body }, start, end, taxFree);
