@@ -1,3 +1,5 @@
+import { type RecordValue, recordValue } from '../utils/observable';
+
 /** What is emptied together: the forms of orders, claims and social insurance, and all that belongs to one person. */
 type Kind = 'order' | 'claim' | 'social' | 'person';
 
@@ -14,10 +16,16 @@ const emptied = {
 
 const registered: { kind: Kind; clear: () => void }[] = [];
 
-/** Each record that people fill in says once how it is emptied. */
+/** For what forms remember besides their records. */
 export const onClear = (kind: Kind, clear: () => void): void => {
   registered.push({ kind, clear });
 };
+/** The record that a form fills in: empty for the next order or claim, and for the next person. */
+export function formRecord<T extends object>(kind: Kind): RecordValue<T> {
+  const record = recordValue<T>();
+  onClear(kind, record.clear);
+  return record;
+}
 /** For what is no form, but must not be there for the next person. */
 export const onSignOut = (clear: () => void): void => onClear('person', clear);
 

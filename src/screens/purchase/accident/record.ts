@@ -1,6 +1,5 @@
 import type { Insured } from '../../../forms/people';
-import { onClear } from '../../../stores/clearForms';
-import { recordValue } from '../../../utils/observable';
+import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
 
 /** Up to nine people, who are insured for the same sum. */
@@ -12,5 +11,4 @@ export interface AccidentOrder extends PeopleOrder, Insured {
   tyle_moigioi: number;
 }
 
-export const accidentOrder = recordValue<AccidentOrder>();
-onClear('order', accidentOrder.clear);
+export const accidentOrder = formRecord<AccidentOrder>('order');

@@ -1,7 +1,6 @@
 import { ATTACHMENTS } from '../../../data/people';
 import type { Insured } from '../../../forms/people';
-import { onClear } from '../../../stores/clearForms';
-import { recordValue } from '../../../utils/observable';
+import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
 
 type Attachment = (typeof ATTACHMENTS)[number]['flag'];
@@ -28,5 +27,4 @@ export const isRenewal = ({ policyKind }: Partial<CombinedOrder>): boolean => po
 export const kindOf = ({ policyKind }: Partial<CombinedOrder>): PolicyKind | undefined =>
   POLICY_KINDS.find(({ code }) => code === policyKind);
 
-export const combinedOrder = recordValue<CombinedOrder>();
-onClear('order', combinedOrder.clear);
+export const combinedOrder = formRecord<CombinedOrder>('order');

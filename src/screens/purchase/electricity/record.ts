@@ -1,6 +1,5 @@
 import type { Insured } from '../../../forms/people';
-import { onClear } from '../../../stores/clearForms';
-import { recordValue } from '../../../utils/observable';
+import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
 
 /** A household that uses electricity. `people` are relatives who aren't in its register. */
@@ -14,5 +13,4 @@ export interface ElectricityOrder extends PeopleOrder, Insured {
   issued: string;
 }
 
-export const electricityOrder = recordValue<ElectricityOrder>();
-onClear('order', electricityOrder.clear);
+export const electricityOrder = formRecord<ElectricityOrder>('order');
