@@ -23,7 +23,7 @@ interface PolicySearchProps {
   frame: HeaderBarProps & { step?: number };
   form: PolicyForm;
   /** Which kind of order it begins. */
-  kind?: string;
+  badge?: string;
   start?: Partial<PolicyClues>;
   /** May give what is to be told. */
   search: (clues: Partial<PolicyClues>) => Promise<string | void>;
@@ -32,7 +32,7 @@ interface PolicySearchProps {
 }
 
 /** Finds a vehicle's policy by its numbers; the code on its certificate fills them in. */
-export function PolicySearch({ frame, form, kind, start = {}, search, children }: PolicySearchProps) {
+export function PolicySearch({ frame, form, badge, start = {}, search, children }: PolicySearchProps) {
   const t = useT();
   const [clues] = useState(() => {
     const record = recordValue<PolicyClues>();
@@ -53,7 +53,7 @@ export function PolicySearch({ frame, form, kind, start = {}, search, children }
   };
   return (
     <Page {...frame} footer={<ButtonBase type="submit" t="research" icon="search" onPress={() => void press()} />}>
-      {kind ? <Lead t={form.title} kind={kind} /> : <SectionTitle icon="search" t={form.title} />}
+      {badge ? <Lead t={form.title} badge={badge} /> : <SectionTitle icon="search" t={form.title} />}
       <Touch style={styles.scan} onPress={() => void read.run()}>
         <BaseText t="scanQRForAutoSearch" type="body" color={colors.blue} style={styles.words} />
         <View style={styles.disc}>

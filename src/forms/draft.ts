@@ -20,7 +20,7 @@ export const filled = <T extends object>(fields: T): Partial<T> =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== '')) as Partial<T>;
 
 /** The defaults for fields that are still empty; what someone cleared or unticked stays so. */
-export const missing = <T extends object>(order: Partial<T>, defaults: Partial<T>): Partial<T> =>
+export const defaultsFor = <T extends object>(order: Partial<T>, defaults: Partial<T>): Partial<T> =>
   Object.fromEntries(Object.entries(defaults).filter(([name]) => order[name as keyof T] === undefined)) as Partial<T>;
 
 /** Each of these fields, written in another way. */

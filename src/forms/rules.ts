@@ -30,7 +30,7 @@ export function firstFault<T>(rules: readonly Rule<T>[], of: T): Fault | undefin
 export const firstFailure = <T>(rules: readonly Rule<T>[], of: T): string | undefined => firstFault(rules, of)?.text;
 
 /** The same rule in a product's own words. */
-export const saying = <T>(message: Rule<T>[1], [fails, , field]: Rule<T>): Rule<T> => [fails, message, field];
+export const withMessage = <T>(message: Rule<T>[1], [fails, , field]: Rule<T>): Rule<T> => [fails, message, field];
 
 /** Rules that hold only where `applies` does. */
 export const when = <T>(applies: (of: T) => boolean, ...rules: readonly Rule<T>[]): Rule<T>[] =>

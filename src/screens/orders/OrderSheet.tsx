@@ -12,16 +12,16 @@ import { modalController } from '../../platform/modalController';
 import { openTarget } from '../../platform/navigation';
 import { type CartRow, cartStore } from '../../stores/cartStore';
 import { useValue } from '../../utils/observable';
-import { orderKinds } from './kinds';
+import { orderProducts } from './products';
 
 /** Shows an order of the cart with all that was stored of it. */
 export async function openOrder(row: CartRow): Promise<void> {
   const product = productOf(row);
   if (!product) return;
-  const kind = orderKinds[product.id];
-  if (!kind) return say(langStore.translate('notify_update'));
+  const shown = orderProducts[product.id];
+  if (!shown) return say(langStore.translate('notify_update'));
   const isOpen = !!cartStore.currentLook.get();
-  const looking = cartStore.look(row, kind.fetch());
+  const looking = cartStore.look(row, shown.fetch());
   if (!isOpen) void modalController.open<void>(close => <OrderSheet onClosed={close} />).then(cartStore.closeLook);
   try {
     const words = await looking;
@@ -38,10 +38,10 @@ function OrderSheet({ onClosed }: { onClosed: () => void }) {
     if (!look) onClosed();
   }, [look, onClosed]);
   const product = look && productOf(look.row);
-  const kind = product && orderKinds[product.id];
-  if (!kind) return null;
+  const shown = product && orderProducts[product.id];
+  if (!shown) return null;
   const { row, stored, mayEdit } = look;
-  const { Details, opens, alwaysEdits } = kind;
+  const { Details, opens, alwaysEdits } = shown;
   const edit = () => {
     cartStore.closeLook();
     openTarget({ route: product.route, params: { ...opens, pr_key: String(row.pr_key), stored, row } } as Target);

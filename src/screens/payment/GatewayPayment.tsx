@@ -8,7 +8,7 @@ import { ok, request } from '../../api/request';
 import { useBack } from '../../platform/back';
 import { canGoBack, goBack } from '../../platform/navigation';
 import { cartStore } from '../../stores/cartStore';
-import { type Outcome, type PaymentKind, PaymentResult } from './PaymentResult';
+import { type Outcome, PaymentResult } from './PaymentResult';
 
 interface GatewayPaymentProps {
   /** The gateway's page: `URL_Value` of the payment request. */
@@ -17,7 +17,7 @@ interface GatewayPaymentProps {
   orderKey: string;
   /** What Back does while the gateway is shown; without it the screen around decides. */
   back?: 'stay' | 'leave';
-  kind?: PaymentKind;
+  mayPayLater?: boolean;
   /** Told of each outcome: 'paid', 'failed' or 'unknown'. */
   onOutcome?: (outcome: Outcome) => void;
 }
@@ -38,7 +38,7 @@ async function askStatus(orderKey: string, isAgain = false): Promise<Outcome> {
 }
 
 /** The gateway's own page until it has come to an end, then the outcome. It fills its page. */
-export function GatewayPayment({ url, orderKey, back, kind, onOutcome }: GatewayPaymentProps) {
+export function GatewayPayment({ url, orderKey, back, mayPayLater, onOutcome }: GatewayPaymentProps) {
   const [outcome, setOutcome] = useState<Outcome>();
   const asked = useRef(0);
   const answered = useRef(0);
@@ -81,7 +81,7 @@ export function GatewayPayment({ url, orderKey, back, kind, onOutcome }: Gateway
     );
   return (
     <View style={styles.fill}>
-      <PaymentResult outcome={outcome} kind={kind} />
+      <PaymentResult outcome={outcome} mayPayLater={mayPayLater} />
       {outcome === 'unknown' && (
         <View style={styles.footer}>
           <ButtonBase type="submit" t="kiemtra_lai" busy={again.busy} onPress={() => void again.run()} />

@@ -6,7 +6,7 @@ import { fromInsured, toAttached } from '../people/insured';
 import { fromStoredPeople, usualTexts } from '../people/order';
 import type { SalesData } from '../shared/order';
 import { coverEnd } from '../shared/period';
-import { SALES, sold } from '../shared/sales';
+import { SALES, withSalesData } from '../shared/sales';
 import type { AccidentOrder } from './record';
 
 const texts = {
@@ -31,7 +31,7 @@ export const accidentEnd = ({ ngayDauBH, GioDau }: Partial<AccidentOrder>) => co
 /** What `taoDonBHTaiNanCaNhan` wants to know. */
 export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<SalesData>) {
   const { user } = draft;
-  const order = sold(SALES.accident, draft, referral);
+  const order = withSalesData(SALES.accident, draft, referral);
   const { people = [], tyLePhi } = order;
   const { day, time } = accidentEnd(order);
   return {

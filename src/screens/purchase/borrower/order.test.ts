@@ -1,7 +1,7 @@
 import { asPicture } from '../../../forms/storedPhoto';
 import { soldBySeller } from '../../../../test/seller';
 import { exceedsAll, exceedsForOld, illnessSum, isOfOtherAge, lastsTooLong, loanEnd } from './limits';
-import { borrowerBody, fromStoredBorrower, tidiedBorrower } from './order';
+import { borrowerBody, fromStoredBorrower, cleanedBorrower } from './order';
 import type { BorrowerOrder } from './record';
 
 const order: Partial<BorrowerOrder> = {
@@ -69,7 +69,7 @@ test.each([
   // the service keeps most of it as text
   const stored = Object.fromEntries(Object.entries(first).map(([name, value]) => [name, String(value)]));
   const again = { ...fromStoredBorrower({ ...stored, MaKhach: `${first.MaKhach} - Khách lẻ` }), pr_key: '1001' };
-  expect(borrowerBody({ ...draft(), order: { ...again, ...tidiedBorrower(again) } })).toEqual({
+  expect(borrowerBody({ ...draft(), order: { ...again, ...cleanedBorrower(again) } })).toEqual({
     ...first,
     pr_key: '1001',
     ngay_capd: first.ngay_batdau,

@@ -6,10 +6,10 @@ import { now } from '../../../utils/dates';
 import { formatMoney, readAmount } from '../../../utils/money';
 import { cleanName, trimSpace } from '../../../utils/text';
 import { fromStoredPeople, usualTexts } from '../people/order';
-import { tidied } from '../people/record';
+import { cleaned } from '../people/record';
 import type { SalesData } from '../shared/order';
 import { coverMonths } from '../shared/period';
-import { SALES, sold } from '../shared/sales';
+import { SALES, withSalesData } from '../shared/sales';
 import { illnessSum, loanEnd } from './limits';
 import type { BorrowerOrder } from './record';
 
@@ -45,7 +45,7 @@ const extensionOf = (photo = '') => photo && `.${photo.replace(/^data:image\/(\w
 
 /** What `TaoDon_SKNVV_HND` wants to know. */
 export function borrowerBody(draft: Draft<BorrowerOrder>, referral?: Partial<SalesData>) {
-  const order = sold(SALES.borrower, draft, referral);
+  const order = withSalesData(SALES.borrower, draft, referral);
   const { day, time } = loanEnd(order);
   return {
     ...fixed,
@@ -96,8 +96,8 @@ export function fromStoredBorrower(stored: Sent): Partial<BorrowerOrder> {
 }
 
 /** Names, addresses and numbers as orders carry them. */
-export const tidiedBorrower = (order: Partial<BorrowerOrder>): Partial<BorrowerOrder> => ({
-  ...tidied(order),
+export const cleanedBorrower = (order: Partial<BorrowerOrder>): Partial<BorrowerOrder> => ({
+  ...cleaned(order),
   ...rewritten(order, ['ho_ten', 'dia_chi_th'], cleanName),
   ...rewritten(order, ['ngay_sinh', 'cmt_hc', 'dien_thoai'], trimSpace),
 });

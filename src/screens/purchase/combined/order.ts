@@ -6,7 +6,7 @@ import { now } from '../../../utils/dates';
 import { fromInsured } from '../people/insured';
 import { yearOfCover } from '../people/record';
 import type { SalesData } from '../shared/order';
-import { SALES, sold } from '../shared/sales';
+import { SALES, withSalesData } from '../shared/sales';
 import { type CombinedOrder, isRenewal } from './record';
 
 const texts = {
@@ -69,7 +69,7 @@ export const toGroup = ({
 
 /** What `TaoDon_CNKH` wants to know. */
 export function combinedBody(draft: Draft<CombinedOrder>, referral?: Partial<SalesData>) {
-  const order = sold(SALES.combined, draft, referral);
+  const order = withSalesData(SALES.combined, draft, referral);
   const NguoiDinhKem = toGroup(order);
   const { day, time } = yearOfCover(order);
   return {

@@ -21,7 +21,7 @@ import { cluesOf, fromLastPolicy, isTooLate, lastPolicySearch } from './renewal'
 const order = bhXMStore.bhXeMayInfo;
 
 /** Finds last year's policy, which fills in most of the form. */
-export function RenewalSearch({ frame, kind, onNext, onAnew }: StepProps) {
+export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
   const [policy, setPolicy] = useState(() => order.get().renewed);
   const [isFound, setFound] = useState(false);
   const isShown = useIsShown();
@@ -35,7 +35,13 @@ export function RenewalSearch({ frame, kind, onNext, onAnew }: StepProps) {
   };
   if (!policy || !isFound)
     return (
-      <PolicySearch frame={frame} form={lastPolicySearch} kind={kind} start={policy && cluesOf(policy)} search={search}>
+      <PolicySearch
+        frame={frame}
+        form={lastPolicySearch}
+        badge={badge}
+        start={policy && cluesOf(policy)}
+        search={search}
+      >
         <Html t="motataituc" />
       </PolicySearch>
     );
@@ -61,7 +67,7 @@ export function RenewalSearch({ frame, kind, onNext, onAnew }: StepProps) {
         </Row>
       }
     >
-      <Lead t="checkInfoToReNewInsurance" kind={kind} />
+      <Lead t="checkInfoToReNewInsurance" badge={badge} />
       <LastPolicy policy={policy} />
     </Page>
   );

@@ -7,7 +7,7 @@ import { now } from '../../../utils/dates';
 import { fromInsured } from '../people/insured';
 import { yearOfCover } from '../people/record';
 import type { SalesData } from '../shared/order';
-import { SALES, sold } from '../shared/sales';
+import { SALES, withSalesData } from '../shared/sales';
 import type { ElectricityOrder } from './record';
 
 const texts = {
@@ -61,7 +61,7 @@ export const programmeOf = ({ programme }: Partial<ElectricityOrder>) =>
 
 /** What `TaoDon_HSDD` wants to know. */
 export function electricityBody(draft: Draft<ElectricityOrder>, referral?: Partial<SalesData>) {
-  const order = sold(SALES.electricity, draft, referral);
+  const order = withSalesData(SALES.electricity, draft, referral);
   const { people = [], ownerAddressThamGia = '', phoneNumber = '', tyLePhi = 0 } = order;
   const [current = 0, other = 0] = programmeOf(order)?.items.map(([, sum]) => sum) ?? [];
   const { day, time } = yearOfCover(order);

@@ -62,7 +62,7 @@ export function fromStoredHousehold({ swapsAddresses }: HouseholdTerms, stored: 
 const names = ['ownerNameThamGia', 'ownerAddressThamGia', 'ng_gdich_th', 'dia_chi_th', 'street'] as const;
 
 /** Names, addresses and numbers as orders carry them. */
-export const tidied = (order: Partial<HouseholdOrder>): Partial<HouseholdOrder> => ({
+export const cleaned = (order: Partial<HouseholdOrder>): Partial<HouseholdOrder> => ({
   ...rewritten(order, names, cleanName),
   ...rewritten(order, ['idNumber'], trimSpace),
 });

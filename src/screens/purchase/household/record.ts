@@ -4,7 +4,7 @@ import type { Rule } from '../../../forms/rules';
 import type { RecordValue } from '../../../utils/observable';
 import type { PropertyOrder } from '../property/record';
 import type { InvoiceForm } from '../shared/invoice';
-import type { SalesTerms } from '../shared/sales';
+import type { SalesForm } from '../shared/sales';
 import type { householdPremium } from './premium';
 
 /** A home and what is in it, insured in one package. */
@@ -25,7 +25,7 @@ export interface HouseholdTerms {
   /** What the form must say of people and home, in the order in which it is asked for. */
   checks: readonly Rule<Draft<HouseholdOrder>>[];
   invoice: InvoiceForm<HouseholdOrder>;
-  sale: SalesTerms;
+  sale: SalesForm;
   /** The service knows where the insured live and where their home stands by each other's name. */
   swapsAddresses?: boolean;
 }

@@ -43,8 +43,8 @@ export function MotorbikeForm(step: StepProps) {
       of={order}
       checks={motorbikeChecks}
       premium={premiumIsKnown}
-      priced={premiumChecks}
-      sale={customerDefaults}
+      checksOncePriced={premiumChecks}
+      provinceDefaults={customerDefaults}
     >
       <Hint t="title_camera_xmay" />
       <PaperPhoto of={order} name="image" paper="VehicleRegistration_OCR" read={fromMotorbikePaper} />
@@ -61,7 +61,7 @@ export function MotorbikeForm(step: StepProps) {
         onTick={() => ({ muc_trach_nhiem: '', so_tien_khac: '' })}
       />
       <Total />
-      <SalesDataSection of={order} terms={SALES.motorbike} />
+      <SalesDataSection of={order} form={SALES.motorbike} />
     </FormStep>
   );
 }

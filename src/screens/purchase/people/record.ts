@@ -24,10 +24,10 @@ export const yearOfCover = ({ ngayDauBH, GioDau }: Partial<PeopleOrder>) =>
 const names = ['ownerNameThamGia', 'ownerAddressThamGia', 'buyer', 'address', 'detailedDescriptionTaxNumber'] as const;
 
 /** Names and addresses as orders carry them. */
-export const tidied = (order: Partial<PeopleOrder>): Partial<PeopleOrder> => rewritten(order, names, cleanName);
+export const cleaned = (order: Partial<PeopleOrder>): Partial<PeopleOrder> => rewritten(order, names, cleanName);
 
 /** The same for those who are insured. */
-export const tidiedWithPeople = (order: Partial<PeopleOrder & Insured>): Partial<PeopleOrder & Insured> => ({
-  ...tidied(order),
+export const cleanedWithPeople = (order: Partial<PeopleOrder & Insured>): Partial<PeopleOrder & Insured> => ({
+  ...cleaned(order),
   people: order.people?.map(cleanPerson),
 });

@@ -19,6 +19,6 @@ export const homeCover = (rules: string) =>
     checks: [starts],
     ways: 'each',
     title: 'thong_bao',
-    result: 'ts',
+    mayPayLater: true,
     marks: propertyMarks,
   }) satisfies Partial<Purchase<PropertyOrder, { pr_key: string }>>;

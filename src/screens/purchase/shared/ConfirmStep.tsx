@@ -35,7 +35,7 @@ export function ConfirmStep({
   frame,
   onBack,
   onNext,
-  kind,
+  badge,
   consent,
   confirm = 'accept',
   children,
@@ -62,7 +62,7 @@ export function ConfirmStep({
         </Row>
       }
     >
-      <Lead step="step_two" t="confirmInfor" kind={kind} />
+      <Lead step="step_two" t="confirmInfor" badge={badge} />
       {children}
       {!isManager && consent && (
         <ConsentBox

@@ -24,7 +24,7 @@ async function open(product: keyof typeof SALES, held: Partial<Sale> = {}, ma_da
   userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '01', ma_cbo: 'CB01', khach_le: 'KL01', ma_daily });
   api.isManager.set(true);
   order.set(held);
-  await render(<SalesDataSection of={order} terms={SALES[product]} />);
+  await render(<SalesDataSection of={order} form={SALES[product]} />);
 }
 
 test('what is sold in one way only is shown and stays so, and an agent who is gone has to be chosen anew', async () => {

@@ -13,7 +13,7 @@ import { api } from '../../../stores/api';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
 import { userStore } from '../../../stores/userStore';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import { likelySale, type Sale, type SalesTerms } from './sales';
+import { likelySale, type Sale, type SalesForm } from './sales';
 import { catalogueOf, type SalesControl, salesControls, salesLists } from './salesControls';
 import { isTicked } from './salesRules';
 
@@ -27,7 +27,7 @@ export function useSalesData(order: RecordValue<Sale>): () => Promise<void> {
 
 interface PartProps {
   of: RecordValue<Sale>;
-  terms: SalesTerms;
+  form: SalesForm;
 }
 
 /** Whose sale it is. Staff's new orders start with their own data, whether they see it or not; customers don't see it. */
@@ -35,36 +35,36 @@ export function SalesDataSection(props: PartProps) {
   return useValue(api.isManager) && <StaffSection {...props} />;
 }
 
-function StaffSection({ of, terms }: PartProps) {
-  const { box, fields, hiddenFrom } = terms;
+function StaffSection({ of, form }: PartProps) {
+  const { box, fields, hiddenFrom } = form;
   const isHidden = useValue(userStore.userInfo, user => user.ma_kenh === hiddenFrom);
-  const isOpen = useValue(of, sale => !box?.hidesFields || isTicked(terms, sale));
-  useLists(of, salesLists, (home, { user }) => likelySale(terms, home, user));
+  const isOpen = useValue(of, sale => !box?.hidesFields || isTicked(form, sale));
+  useLists(of, salesLists, (home, { user }) => likelySale(form, home, user));
   useEffect(() => {
-    of.merge({ showLumo: isTicked(terms, of.get()) });
+    of.merge({ showLumo: isTicked(form, of.get()) });
     // who is led to a field must see it
     return pointedAt.on(at => {
       if (at?.of === of && fields.some(name => fieldOf(name) === at.field)) of.merge({ showLumo: true });
     });
-  }, [of, terms, fields]);
+  }, [of, form, fields]);
   if (isHidden) return null;
   return (
     <View style={styles.section}>
       <TickBox of={of} name="showLumo" t="info_lumo" disabled={!box} />
       {isOpen &&
         fields.map(name => {
-          if (name === 'payment') return <PaymentField key={name} of={of} terms={terms} />;
-          if (name === 'paymentDay') return <PaymentDayField key={name} of={of} terms={terms} />;
-          return <PickField key={name} of={of} terms={terms} name={name} />;
+          if (name === 'payment') return <PaymentField key={name} of={of} form={form} />;
+          if (name === 'paymentDay') return <PaymentDayField key={name} of={of} form={form} />;
+          return <PickField key={name} of={of} form={form} name={name} />;
         })}
     </View>
   );
 }
 
-const fieldOf = (name: SalesTerms['fields'][number]) =>
+const fieldOf = (name: SalesForm['fields'][number]) =>
   name === 'payment' ? 'pt_thanh_toan' : name === 'paymentDay' ? 'NgayThanhToan' : salesControls[name].value;
 
-function PickField({ of, terms, name }: PartProps & { name: keyof typeof salesControls }) {
+function PickField({ of, form, name }: PartProps & { name: keyof typeof salesControls }) {
   const control: SalesControl = salesControls[name];
   const { t, value, home, changes, isPart, hasRoom, raw } = control;
   const user = useValue(userStore.userInfo);
@@ -72,7 +72,7 @@ function PickField({ of, terms, name }: PartProps & { name: keyof typeof salesCo
   const { entries: found, ask } = useCatalogue(of, sale => catalogueOf(control, sale, userStore.userInfo.get()));
   const isElsewhere = useValue(of, sale => catalogueOf(control, sale, user) !== undefined);
   const isChosen = useValue(of, sale => isPart?.(sale) ?? true);
-  const isShown = useValue(of, sale => isChosen || (!!terms.keepsRoom && !!hasRoom?.(sale)));
+  const isShown = useValue(of, sale => isChosen || (!!form.keepsRoom && !!hasRoom?.(sale)));
   const entries = isElsewhere ? found : listed;
 
   const isGone = useValue(
@@ -80,11 +80,11 @@ function PickField({ of, terms, name }: PartProps & { name: keyof typeof salesCo
     sale => !!sale[value] && !!entries && !entries.some(({ Value }) => Value === sale[value]),
   );
   useEffect(() => {
-    if (terms.mustBeListed && isGone) of.merge({ [value]: '' });
-  }, [of, terms, value, isGone]);
+    if (form.mustBeListed && isGone) of.merge({ [value]: '' });
+  }, [of, form, value, isGone]);
 
   if (!isShown) return null;
-  const isLocked = control.isLocked?.(user) || isFixed(terms, value, !!user.ma_daily);
+  const isLocked = control.isLocked?.(user) || isFixed(form, value, !!user.ma_daily);
   return (
     <DropdownField
       t={t}
@@ -93,7 +93,7 @@ function PickField({ of, terms, name }: PartProps & { name: keyof typeof salesCo
       entries={entries}
       // who can't choose needs no codes
       raw={raw && !isLocked}
-      search={!terms.shortLists?.includes(name)}
+      search={!form.shortLists?.includes(name)}
       disabled={isLocked || !isChosen}
       onOpen={() => (home && !isElsewhere ? void bhHomeStore.ensure([home]) : ask())}
       onChange={entry => of.merge(changes?.(entry.Value) ?? {})}
@@ -101,12 +101,12 @@ function PickField({ of, terms, name }: PartProps & { name: keyof typeof salesCo
   );
 }
 
-function isFixed({ fixed, methodFor }: SalesTerms, value: SalesControl['value'], isAgent: boolean): boolean {
+function isFixed({ fixed, methodFor }: SalesForm, value: SalesControl['value'], isAgent: boolean): boolean {
   if (fixed && value in fixed) return true;
   return value === 'phuongthuc_kt' && methodFor !== undefined && (methodFor === 'agents') !== isAgent;
 }
 
-function PaymentField({ of, terms: { labels } }: PartProps) {
+function PaymentField({ of, form: { labels } }: PartProps) {
   const t = useT();
   const entries = [
     { Text: t('payNow'), Value: '1' },
@@ -125,7 +125,7 @@ function PaymentField({ of, terms: { labels } }: PartProps) {
 }
 
 /** As long as no day is picked, it shows the one that the order goes out with. */
-function PaymentDayField({ of, terms: { labels, paymentDay } }: PartProps) {
+function PaymentDayField({ of, form: { labels, paymentDay } }: PartProps) {
   const day = useValue(of, ({ NgayThanhToan }) => (NgayThanhToan ? undefined : paymentDay?.(draftOf(of))));
   const t = labels?.paymentDay ?? 'date_payment';
   if (!day) return <DateField of={of} name="NgayThanhToan" t={t} />;

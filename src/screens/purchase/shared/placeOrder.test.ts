@@ -104,8 +104,8 @@ test('photos that the service refused are sent again, for the same order', async
     sent.push({ ...body });
     return { Status: '00', Pr_key: '1001' };
   };
-  const follows = jest.fn().mockResolvedValueOnce('Ảnh không hợp lệ').mockResolvedValueOnce(undefined);
-  expect(await place({ create, follows })).toEqual({ fault: { text: 'Ảnh không hợp lệ' } });
-  expect(await place({ create, follows })).toEqual({ key: '1001' });
+  const sendAfterwards = jest.fn().mockResolvedValueOnce('Ảnh không hợp lệ').mockResolvedValueOnce(undefined);
+  expect(await place({ create, sendAfterwards })).toEqual({ fault: { text: 'Ảnh không hợp lệ' } });
+  expect(await place({ create, sendAfterwards })).toEqual({ key: '1001' });
   expect(sent.map(({ pr_key }) => pr_key)).toEqual(['0', '1001']);
 });

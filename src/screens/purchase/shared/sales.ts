@@ -17,7 +17,7 @@ export type SaleDraft = Draft<Sale>;
 type OwnData = 'ma_khach' | 'nhom_kenh' | 'kenh_bh' | 'ma_daily' | 'ma_moigioi';
 
 /** How staff say whose sale an order is. */
-export interface SalesTerms {
+export interface SalesForm {
   /** What they are asked for, from top to bottom. */
   fields: readonly (keyof typeof salesControls | 'payment' | 'paymentDay')[];
   labels?: { payment?: TextKey; paymentDay?: TextKey };
@@ -74,13 +74,13 @@ const property = {
   paymentDay: byChannel,
   fallsBackTo: [],
   asks: propertyAsks,
-} satisfies SalesTerms;
-const household: SalesTerms = {
+} satisfies SalesForm;
+const household: SalesForm = {
   ...property,
   box: { isTicked: true, hidesFields: false, isRequired: true },
   asks: [...propertyAsks, oldPayment('msg_thanhtoan_toida30')],
 };
-const people: SalesTerms = {
+const people: SalesForm = {
   ...property,
   fixed: { nhom_kenh: '012', kenh_bh: '906', phuongthuc_kt: '1' },
   mustBeListed: true,
@@ -164,7 +164,7 @@ export const SALES = {
   borrower: people,
   electricity: { ...people, paymentDay: withTheStart },
   combined: { ...people, paymentDay: withTheStart },
-} as const satisfies Record<string, SalesTerms>;
+} as const satisfies Record<string, SalesForm>;
 
 /** The sales data that a customer's orders get in a province. */
 export const salesDefaults = (data: Sent): Partial<SalesData> => ({
@@ -205,7 +205,7 @@ const known = (list: readonly CatalogueEntry[] = [], code = '') => list.find(ent
 
 /** What staff usually say: their own group, channel, officer and agent, and the retail customer of their unit. */
 export function likelySale(
-  { fixed, listType: type, payment: pays }: SalesTerms,
+  { fixed, listType: type, payment: pays }: SalesForm,
   lists: Partial<HomeInfo>,
   { ma_daily, ma_cbo, khach_le }: UserInfo,
 ): Partial<SalesData> {
@@ -224,7 +224,7 @@ export function likelySale(
 }
 
 /** Staff's own data, where nothing was picked. */
-function ownSale(terms: SalesTerms, { order, user }: SaleDraft): Partial<SalesData> {
+function ownSale(form: SalesForm, { order, user }: SaleDraft): Partial<SalesData> {
   const data = {
     ma_khach: user.khach_le,
     nhom_kenh: user.ma_nhkenh,
@@ -236,7 +236,7 @@ function ownSale(terms: SalesTerms, { order, user }: SaleDraft): Partial<SalesDa
     ma_donvi: order.ma_donvi || user.ma_donvi,
     ma_pkt: order.ma_pkt || user.ma_phong,
     ma_canbo_kt: user.ma_cbo || order.ma_canbo_kt,
-    ...Object.fromEntries(terms.fallsBackTo.map(name => [name, order[name] || data[name]])),
+    ...Object.fromEntries(form.fallsBackTo.map(name => [name, order[name] || data[name]])),
   };
 }
 
@@ -244,20 +244,20 @@ function ownSale(terms: SalesTerms, { order, user }: SaleDraft): Partial<SalesDa
  * The order with the sales data it goes out with: staff's new orders fall back to their own data, a stored order keeps
  * what it has, and a referral lies over both.
  */
-export function sold<T extends Sale>(
-  terms: SalesTerms,
+export function withSalesData<T extends Sale>(
+  form: SalesForm,
   draft: Draft<T>,
   referral?: Partial<SalesData>,
   payNow?: boolean,
 ): Partial<T & SalesData> {
   const { order, isManager } = draft;
   const fresh = !order.pr_key && {
-    ...(isManager && ownSale(terms, draft)),
-    loaibk: order.loaibk || terms.listType,
-    NgayThanhToan: order.NgayThanhToan || terms.paymentDay?.(draft, payNow),
+    ...(isManager && ownSale(form, draft)),
+    loaibk: order.loaibk || form.listType,
+    NgayThanhToan: order.NgayThanhToan || form.paymentDay?.(draft, payNow),
   };
   const sale: Partial<T & SalesData> = { ...order, ...fresh, ...referral };
-  const hasAgent = throughAgent(sale) && (isManager || !terms.customersHaveNoAgent);
+  const hasAgent = throughAgent(sale) && (isManager || !form.customersHaveNoAgent);
   return {
     ...sale,
     ma_daily: hasAgent ? sale.ma_daily : '',
