@@ -17,6 +17,8 @@ interface Answer {
   status: string;
   Message: string;
   DataUser: { Token: string };
+  /** Where staff find it. */
+  Token: string;
   TotalFee: string;
   Pr_key: string;
   ListData: { pr_key: number; nguyen_tep: number; so_ac: string }[];
@@ -263,4 +265,27 @@ test('a lost reply leaves the order behind, a refusal does not', async () => {
   await disturb({ break: 'after' });
   await assert.rejects(call('taoDonBHXeMay', order));
   assert.equal(await count(), before + 2);
+});
+
+test('a declaration is paid with one request, and has a receipt once the money has come', async () => {
+  await post('/test/cart', { owner: 'MAI', length: 3 });
+  token = (await call('login', { Username: 'MAI', Password: 'kta12345' })).Token;
+  const list = (status: string) => call('Get_listBHXH_APP', { app: true, trang_thai_thanh_toan: status });
+  const [first, second] = (await list('0')).ListData;
+  const due = 2 * 1_263_600;
+  const group = (tong_tien: number) =>
+    call('Input_BHXH_THANHTOAN', {
+      tong_tien,
+      trang_thai: 1,
+      BHXH_THANHTOAN_CT: [first, second].map(row => ({ pr_key: 0, fr_key: row!.pr_key, so_tien: 0 })),
+    });
+  const remove = () => call('Delete_BHXH', { pr_key: first!.pr_key });
+  assert.match((await group(due + 1)).Message, /Tổng tiền/);
+  const { ma_thanhtoan } = (await group(due)) as unknown as { ma_thanhtoan: string };
+  assert.match((await group(due)).Message, /đã được gom/);
+  assert.equal((await list('1')).ListData.length, 2);
+  await fetch(`${address}/test/paid`, { method: 'POST', body: ma_thanhtoan });
+  assert.match((await remove()).Message, /đã thanh toán/);
+  assert.match((await call('Delete_BHXH_THANHTOAN', { ma_thanhtoan })).Message, /đã được thanh toán/);
+  assert.equal((await call('Get_listBHXH_New')).ListData.length, 2);
 });

@@ -97,6 +97,12 @@ const staff: Person[] = [
     about: 'collector of social insurance',
     record: { ma_cbo: 'CB0104', loai_kenh: 'BHXH' },
   },
+  {
+    id: 'LAN',
+    name: 'Tô Ngọc Lan',
+    about: 'collector who says nothing of offices',
+    record: { ma_cbo: 'CB0105', loai_kenh: 'BHXHDL' },
+  },
 ];
 
 export const demoPeople = [...customers, ...staff].map(({ id, name, about }) => ({ id, name, about }));

@@ -5,7 +5,9 @@ import { fileURLToPath } from 'node:url';
 import { seedCards } from './cards.ts';
 import { md5, setting } from './contract.ts';
 import { listKey, readPrintedCode } from './contracts.ts';
+import { type Declaration, manyDeclarations } from './declarations.ts';
 import { addPages } from './pages.ts';
+import { payRequest } from './paymentRequests.ts';
 import { customers, seedAccounts } from './seed.ts';
 import { longCart, seedOrders } from './seedOrders.ts';
 import { answer, refuseBoth } from './services.ts';
@@ -77,7 +79,12 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
       fillCart: (owner, length) => {
         for (const order of longCart(owner, length))
           state.orders.set(++state.lastKey, { ...order, key: state.lastKey });
+        const account = state.accounts.get(owner);
+        if (!account?.record.loai_kenh) return;
+        for (const declaration of manyDeclarations(account, length))
+          state.declarations.set(++state.lastKey, { ...declaration, pr_key: state.lastKey } as Declaration);
       },
+      payRequest: code => payRequest(code, state),
     });
 
   /** Answers as the tester wants it, or else as the service does. */

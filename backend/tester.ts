@@ -35,8 +35,10 @@ interface Services {
   /** Puts everything back to how it was at the start. */
   reset: () => void;
   codeFor: (phone: string) => string | undefined;
-  /** Puts so many more orders into a customer's cart. */
+  /** Puts so many more orders into somebody's cart, and as many declarations into a collector's list. */
   fillCart: (owner: string, length: number) => void;
+  /** The money for declarations that were put together has come. */
+  payRequest: (code: string) => boolean;
 }
 
 /** Lets tests on this machine disturb the services and see what they were sent. */
@@ -57,10 +59,10 @@ export class Tester {
   }
 
   /**
-   * POST /test with a disturbance, POST /test/reset, POST /test/cart with { owner, length }, GET /test/log
-   * (?operation=), GET /test/code?phone=
+   * POST /test with a disturbance, POST /test/reset, POST /test/cart with { owner, length }, POST /test/paid with the
+   * code of a payment request, GET /test/log (?operation=), GET /test/code?phone=
    */
-  listen(app: FastifyInstance, { reset, codeFor, fillCart }: Services): void {
+  listen(app: FastifyInstance, { reset, codeFor, fillCart, payRequest }: Services): void {
     app.register(
       async test => {
         test.addHook('onRequest', async (request, reply) => {
@@ -83,6 +85,7 @@ export class Tester {
           fillCart(owner, length);
           return { ok: true };
         });
+        test.post<{ Body: string }>('/paid', ({ body }) => ({ ok: payRequest(body) }));
         test.get<{ Querystring: { operation?: string } }>('/log', ({ query: { operation } }) =>
           this.log.filter(entry => !operation || entry.operation === operation),
         );

@@ -1,4 +1,4 @@
-import { hasNewCollection, paymentLines, requested } from './social';
+import { hasNewCollection, paymentLines } from './social';
 
 test('a payment request asks for what each person owes', () => {
   const amounts = { tong_tien_NTG_dong: 1_386_000, Muc_tien_dong_bhyt: 1_263_600 };
@@ -18,11 +18,4 @@ test('the newer way of collecting is for those who are listed whole', () => {
   const has = (ma_user: string, ma_donvi: string) => hasNewCollection({ ma_user, ma_donvi }, lists);
   expect([has('CB002', '01'), has('CB00', '05'), has('CB00', '06'), has('', '')]).toEqual([true, true, false, false]);
   expect(hasNewCollection({ ma_user: 'CB003', ma_donvi: '' }, { user: 'CB001', donvi: '' })).toBe(false);
-});
-
-test('only what was ticked and recorded is waiting for its payment afterwards', () => {
-  const ticked = { checked: true, trang_thai_thanh_toan: '0' };
-  const paid = { checked: true, trang_thai_thanh_toan: '2' };
-  const other = { checked: false, trang_thai_thanh_toan: '0' };
-  expect(requested([ticked, paid, other])).toEqual([{ checked: false, trang_thai_thanh_toan: '1' }, paid, other]);
 });

@@ -1,0 +1,121 @@
+import { readFileSync } from 'node:fs';
+import { accepted, refused } from './contributions.ts';
+import { dueFor, isOwn, within } from './declarations.ts';
+import { DAY, today } from './dates.ts';
+import { done, type Call, type Operations, type Reply, type State } from './state.ts';
+import { text } from './values.ts';
+
+/** Several declarations that are paid with one transfer. */
+export interface PaymentRequest {
+  code: string;
+  owner: string;
+  day: string;
+  total: number;
+  /** What each declaration cost when they were put together, by its key. */
+  lines: { key: number; due: number }[];
+  paid: boolean;
+}
+
+const UNPAID = 1;
+const PAID = 2;
+
+const transfersFor = ({ code, owner, total }: PaymentRequest): Reply[] =>
+  [
+    ['118000002468', 'Ngân hàng Hồng Hà - Chi nhánh Cầu Giấy'],
+    ['900100003579', 'Ngân hàng Sông Lam - Chi nhánh Hà Nội'],
+  ].map(([so_tai_khoan, chi_nhanh_nhang]) => ({
+    ma_thanhtoan: `KTA|${so_tai_khoan}|${total}|${code} ${owner}`,
+    ten_tai_khoan: 'Bảo hiểm KTA',
+    so_tai_khoan,
+    chi_nhanh_nhang,
+    tong_tien: total,
+    dien_giai: `${code} ${owner}`,
+  }));
+
+const shown = (request: PaymentRequest, { declarations }: State): Reply => ({
+  pr_key: Number(request.code.slice(2)),
+  ma_thanhtoan: request.code,
+  ngay_thanhtoan: request.day,
+  tong_tien: request.total,
+  trang_thai: request.paid ? PAID : UNPAID,
+  ma_user: request.owner,
+  BHXH_THANHTOAN_CT: request.lines.map(({ key, due }) => {
+    const { ho_ten, ngay_tao, ma_ctu, ma_so_bhxh } = declarations.get(key) ?? ({} as Reply);
+    return { pr_key: key, ho_ten, ngay_tao, ma_ctu, ma_so_bhxh, so_tien: due };
+  }),
+  lst_qr_tt: transfersFor(request),
+});
+
+function settle({ lines }: PaymentRequest, { declarations }: State, change: (key: number) => Reply): void {
+  for (const { key } of lines) {
+    const declaration = declarations.get(key);
+    if (declaration) declarations.set(key, { ...declaration, ...change(key) });
+  }
+}
+
+/** The money has come: what it paid for has its receipts. */
+export function payRequest(code: string, state: State): boolean {
+  const request = state.paymentRequests.get(code);
+  if (!request) return false;
+  request.paid = true;
+  settle(request, state, key => ({
+    trang_thai_thanh_toan: PAID,
+    so_bien_lai_dt: `BL${String(key).padStart(7, '0')}`,
+    ngay_bien_lai_dt: today().format(DAY),
+    url_bienlai: '/myktadownload/BH_TNCN.pdf',
+  }));
+  return true;
+}
+
+const GUIDES = ['Huongdansudungphanmem', 'HDSD_ THU_HO_BHXH'];
+const guide = new URL('files/huong_dan_kbbt_my_kta_cb.pdf', import.meta.url);
+
+export const paymentRequestOperations: Operations = {
+  'BHXH/Input_BHXH_THANHTOAN': ({ BHXH_THANHTOAN_CT: lines, tong_tien }: Reply, call: Call) => {
+    const { declarations, paymentRequests } = call.state;
+    const chosen = (lines as { fr_key: number }[]).map(({ fr_key }) => declarations.get(fr_key));
+    if (!chosen.length || chosen.some(one => !one || !isOwn(one, call) || one.trang_thai_thanh_toan !== 0))
+      return refused('Có tờ khai đã được gom thanh toán.');
+    const paid = chosen.map(one => ({ key: one!.pr_key, due: dueFor(one!) }));
+    const total = paid.reduce((sum, { due }) => sum + due, 0);
+    if (total !== tong_tien) return refused('Tổng tiền không khớp với các tờ khai.');
+    const request: PaymentRequest = {
+      code: `TT${String(++call.state.lastKey).padStart(4, '0')}`,
+      owner: text(call.user.record.ma_user),
+      day: today().format(DAY),
+      total,
+      lines: paid,
+      paid: false,
+    };
+    paymentRequests.set(request.code, request);
+    settle(request, call.state, () => ({ trang_thai_thanh_toan: 1 }));
+    return accepted({ ma_thanhtoan: request.code, lst_qr_tt: transfersFor(request) });
+  },
+
+  'BHXH/Get_listBHXH_THANHTOAN': (body: Reply, { state, user }) =>
+    done({
+      ListData: [...state.paymentRequests.values()]
+        .filter(({ owner, day }) => owner === user.record.ma_user && within(day, body.tu_ngay, body.den_ngay))
+        .map(request => shown(request, state))
+        .filter(
+          row =>
+            text(row.ma_thanhtoan).includes(text(body.ma_thanhtoan)) &&
+            (!body.trang_thai_thanh_toan || text(row.trang_thai) === body.trang_thai_thanh_toan),
+        )
+        .reverse(),
+    }),
+
+  'BHXH/delete_BHXH_THANHTOAN': ({ ma_thanhtoan }: Reply, { state, user }) => {
+    const request = state.paymentRequests.get(text(ma_thanhtoan));
+    if (request?.owner !== user.record.ma_user) return refused('Không tìm thấy yêu cầu thanh toán.');
+    if (request.paid) return refused('Yêu cầu đã được thanh toán.');
+    state.paymentRequests.delete(request.code);
+    settle(request, state, () => ({ trang_thai_thanh_toan: 0 }));
+    return accepted();
+  },
+
+  'BHXH/download_file': ({ ten_file }: Reply) =>
+    GUIDES.includes(text(ten_file))
+      ? accepted({ FileSize: readFileSync(guide).toString('base64') })
+      : refused('Không tìm thấy tài liệu.'),
+};

@@ -1,0 +1,73 @@
+import { KnownField } from '../../components/KnownField';
+import { DateField } from '../../components/pickers/DateField';
+import { DigitsField, MoneyField } from '../../components/pickers/DigitsField';
+import { Row } from '../../components/Row';
+import { TextField } from '../../components/TextField';
+import { useValue } from '../../utils/observable';
+import { type Declaration, declaration } from './record';
+import { afterOldCard } from './rules';
+
+// What the forms of social and of health insurance have in common.
+
+/** Only digits, and no more of them: pasted numbers come with blanks and dots. */
+export const digits = (most: number) => (text: string) => text.replace(/\D/g, '').slice(0, most);
+
+interface ToldProps {
+  name: keyof Declaration;
+  label: string;
+  require?: boolean;
+  unit?: string;
+}
+/** A value that the service tells, or works out anew: dots stand for it meanwhile. */
+export function Told({ name, ...field }: ToldProps) {
+  const value = useValue(declaration, order => order[name] as string | undefined);
+  const isAsked = useValue(declaration, order => !!order.so_thang && name in order);
+  return <KnownField {...field} value={value ?? (isAsked ? '…' : '')} />;
+}
+
+export const Months = ({ editable }: { editable?: boolean }) => (
+  <DigitsField
+    of={declaration}
+    name="so_thang"
+    t="nhap_sothang"
+    require
+    placeholder
+    layOut={digits(2)}
+    editable={editable}
+    onChange={recount}
+  />
+);
+/** The last month follows from the first one and their number again. */
+export const recount = () => declaration.merge({ den_thang_nam: undefined });
+
+export const Receipt = () => (
+  <Row>
+    <TextField of={declaration} name="so_bien_lai" label="Số biên lai" placeholder />
+    <DateField
+      of={declaration}
+      name="ngay_bien_lai"
+      label="Ngày biên lai"
+      typed
+      onChange={() =>
+        // the day on which the money was taken may be the first one of the new card
+        afterOldCard(declaration.get()) && declaration.merge({ Tu_ngay_bhyt: undefined, ngay_het_han_bhyt: undefined })
+      }
+    />
+  </Row>
+);
+
+/** What the province or district adds. */
+export const LocalSupport = () => (
+  <Row>
+    <MoneyField
+      of={declaration}
+      name="TL_NSDP_HT"
+      label="Tỷ lệ NSĐP hỗ trợ"
+      unit="%"
+      maxLength={2}
+      // the amount of another rate would be taken for a typed one
+      onChange={() => declaration.merge({ so_tien_NSDP_HT: '' })}
+    />
+    <MoneyField of={declaration} name="so_tien_NSDP_HT" label="Số tiền NSĐP hỗ trợ" unit="VNĐ" />
+  </Row>
+);

@@ -1,0 +1,13 @@
+import type { CatalogueEntry } from '../../api/replies';
+import { bhHomeStore, type HomeInfo } from '../../stores/bhHomeStore';
+
+/** The lists of the social insurance, which all collectors have. */
+export type ListName = { [N in keyof HomeInfo]: HomeInfo[N] extends CatalogueEntry[] ? N : never }[keyof HomeInfo];
+
+/** Some codes end in a line break there. */
+export const plainCode = (code: string): string => code.replaceAll('\n', '');
+
+/** What a list says for a code; nothing when it doesn't know it. */
+export const nameIn = (list: ListName, code: string | undefined): string | undefined =>
+  (bhHomeStore.bhHomeInfo.get()[list] as CatalogueEntry[] | undefined)?.find(({ Value }) => plainCode(Value) === code)
+    ?.Text;
