@@ -14,7 +14,7 @@ import { DropdownField, type DropdownFieldProps, type Option } from './DropdownF
 import type { PickBoxProps } from './PickBox';
 import { useSearchList } from './SearchList';
 
-export { ShownLine as FloatLabel } from '../KnownField';
+export { KnownField as FloatLabel } from '../KnownField';
 export { MoneyField as UITextInputFloatLabelMoney } from './DigitsField';
 export { SelectField as SelectFieldComponent } from './SelectField';
 

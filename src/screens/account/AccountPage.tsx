@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ok, refusal, request } from '../../api/request';
 import { BaseText } from '../../components/BaseText';
 import { ask, say, useAction } from '../../components/feedback';
+import { KnownField } from '../../components/KnownField';
 import { Page } from '../../components/Page';
 import { Row } from '../../components/Row';
 import { space } from '../../components/theme';
@@ -15,7 +16,7 @@ import { signOut } from '../../stores/signOut';
 import { userStore } from '../../stores/userStore';
 import { useValue } from '../../utils/observable';
 import { birthdayOf } from './profile';
-import { IconLink, PersonBadge, SettingRow, ShownField, Switch } from './ProfileParts';
+import { IconLink, PersonBadge, SettingRow, Switch } from './ProfileParts';
 
 /** Who is signed in, and what they can change about it. */
 export function AccountPage() {
@@ -27,13 +28,13 @@ export function AccountPage() {
   return (
     <Page t="tai_khoan" onBack={null}>
       <PersonBadge name={isManager ? user.full_name || 'Guest' : user.ten_user} />
-      <ShownField t="hovaten" value={user.full_name || user.ten_user} />
-      <ShownField t="phone_number" value={user.dien_thoai} />
+      <KnownField labelAbove t="hovaten" value={user.full_name || user.ten_user} />
+      <KnownField labelAbove t="phone_number" value={user.dien_thoai} />
       <Row>
-        <ShownField t="refCode" value={user.ma_gt} />
-        <ShownField t="dob" value={birthdayOf(user)} icon="date" />
+        <KnownField labelAbove t="refCode" value={user.ma_gt} />
+        <KnownField labelAbove t="dob" value={birthdayOf(user)} icon="date" />
       </Row>
-      <ShownField t="email" value={user.dc_email || user.email} />
+      <KnownField labelAbove t="email" value={user.dc_email || user.email} />
       {isManager ? <Position /> : <Home />}
       <View style={styles.gap} />
       <SettingRow t="su_dung_sinh_trac_hoc">
@@ -62,10 +63,10 @@ function Home() {
   return (
     <>
       <Row>
-        <ShownField t="tinhtp" value={isEnglish ? user.ten_tinhtp_en : user.ten_tinhtp} />
-        <ShownField t="quan_huyen" value={isEnglish ? user.ten_quanhuyen_en : user.ten_quanhuyen} />
+        <KnownField labelAbove t="tinhtp" value={isEnglish ? user.ten_tinhtp_en : user.ten_tinhtp} />
+        <KnownField labelAbove t="quan_huyen" value={isEnglish ? user.ten_quanhuyen_en : user.ten_quanhuyen} />
       </Row>
-      <ShownField t="address" value={user.dia_chi} />
+      <KnownField labelAbove t="address" value={user.dia_chi} />
     </>
   );
 }
@@ -74,10 +75,10 @@ function Home() {
 const Position = () => (
   <>
     <Row>
-      <ShownField t="donvi" />
-      <ShownField t="phongkd" />
+      <KnownField labelAbove t="donvi" />
+      <KnownField labelAbove t="phongkd" />
     </Row>
-    <ShownField t="chucvu" />
+    <KnownField labelAbove t="chucvu" />
   </>
 );
 

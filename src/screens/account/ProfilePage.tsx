@@ -6,7 +6,7 @@ import { ok, refusal, request } from '../../api/request';
 import { ButtonBase } from '../../components/ButtonBase';
 import { say, useAction } from '../../components/feedback';
 import { Page } from '../../components/Page';
-import { ShownLine } from '../../components/KnownField';
+import { KnownField } from '../../components/KnownField';
 import { DateField } from '../../components/pickers/DateField';
 import { DropdownField } from '../../components/pickers/DropdownField';
 import { Row } from '../../components/Row';
@@ -83,7 +83,7 @@ export function ProfilePage() {
     >
       <PersonBadge />
       <TextField of={form} name="ten_user" t="hovaten" placeholder={hint('hovaten')} autoComplete="name" />
-      <ShownLine t="phone_number" value={user.dien_thoai} placeholder={hint('phone_number')} />
+      <KnownField t="phone_number" value={user.dien_thoai} placeholder={hint('phone_number')} />
       <Row>
         <TextField of={form} name="ma_gt" t="refCode" placeholder={t('referCode')} autoCorrect={false} />
         <DateField of={form} name="ngay_sinh" t="dob" wheels={false} />

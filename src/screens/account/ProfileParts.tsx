@@ -4,7 +4,6 @@ import type { IconName } from '../../data/icons';
 import { type TextKey, useT } from '../../i18n/language';
 import { BaseText } from '../../components/BaseText';
 import { Icon } from '../../components/Icon';
-import { Metrics, share } from '../../components/metrics';
 import { colors, radius, shadows, space } from '../../components/theme';
 import { Touch } from '../../components/Touch';
 
@@ -15,17 +14,6 @@ export const PersonBadge = ({ name }: { name?: string }) => (
       <Icon name="person" size={40} />
     </View>
     {name !== undefined && <BaseText txt={name} type="h3" color={colors.blue} textAlign="center" style={styles.name} />}
-  </View>
-);
-
-/** A value that is only shown, in a box of its own. */
-export const ShownField = ({ t, value, icon }: { t: TextKey; value?: string; icon?: IconName }) => (
-  <View style={styles.shown}>
-    <BaseText t={t} type="field" color={colors.labelGrey} style={styles.label} />
-    <View style={styles.box}>
-      <BaseText txt={value} type="field" numberOfLine={1} style={styles.value} />
-      {icon && <Icon name={icon} size={share(0.052)} />}
-    </View>
   </View>
 );
 
@@ -83,19 +71,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.iceBlue,
   },
   name: { maxWidth: '100%' },
-  shown: { marginTop: space.tight },
-  label: { marginLeft: space.row },
-  box: {
-    minHeight: share(0.0943),
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: share(0.045),
-    borderWidth: 1,
-    borderColor: colors.hairline,
-    borderRadius: 0.03 * Metrics.screenHeight,
-    backgroundColor: colors.table,
-  },
-  value: { flex: 1 },
   row: {
     minHeight: 44,
     flexDirection: 'row',

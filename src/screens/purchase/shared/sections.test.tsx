@@ -5,7 +5,7 @@ import { langStore } from '../../../i18n/language';
 import { recordValue } from '../../../utils/observable';
 import { type Benefit, BeneficiaryFields } from './BeneficiaryFields';
 import { type InvoiceForm, invoiceRules } from './invoice';
-import { InvoiceSection } from './InvoiceSection';
+import { InvoiceFields } from './InvoiceFields';
 import type { Buyer, Invoice } from './order';
 
 type Order = Buyer & Invoice & Benefit;
@@ -29,7 +29,7 @@ test.each<[string, InvoiceForm<Order>, Partial<Invoice>, string | undefined, Par
   ['is forgotten', { asks, known, empties: ['buyer'] }, { buyer: 'An' }, 'taxNumber', { buyer: '', address: 'Hà Nội' }],
 ])('an invoice that %s', async (_, form, ticked, lacking, unticked) => {
   const fault = () => firstFault(invoiceRules(form), draftOf(order))?.field;
-  await render(<InvoiceSection of={order} form={form} />);
+  await render(<InvoiceFields of={order} form={form} />);
   expect(fault()).toBeUndefined();
   await user.press(screen.getByRole('checkbox'));
   expect(order.get()).toMatchObject({ getE_bill: true, ...ticked });
@@ -41,7 +41,7 @@ test.each<[string, InvoiceForm<Order>, Partial<Invoice>, string | undefined, Par
 
 test('what was typed for an invoice is not replaced', async () => {
   order.merge({ buyer: 'Bình', address: '' });
-  await render(<InvoiceSection of={order} form={{ asks, known }} />);
+  await render(<InvoiceFields of={order} form={{ asks, known }} />);
   await user.press(screen.getByRole('checkbox'));
   expect(order.get()).toMatchObject({ buyer: 'Bình', address: 'Hà Nội' });
 });

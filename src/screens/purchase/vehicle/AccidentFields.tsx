@@ -8,7 +8,7 @@ import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from './record';
 
 /** Accident cover of the people on the vehicle: how many, and for how much each. */
-export function AccidentSection({
+export function AccidentFields({
   of,
   levels,
   anyAmount,

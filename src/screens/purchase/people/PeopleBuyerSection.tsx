@@ -10,6 +10,6 @@ const fields = {
 } as const;
 
 /** Who buys a cover that staff sell; a photo of the identity card fills in most of it. */
-export const BuyerFields = ({ of }: { of: RecordValue<PeopleOrder> }) => (
+export const PeopleBuyerSection = ({ of }: { of: RecordValue<PeopleOrder> }) => (
   <BuyerSection of={of} t="infoBuyer" fields={fields} photo />
 );

@@ -1,11 +1,11 @@
 import { COVERS } from '../../../data/covers';
 import type { RecordValue } from '../../../utils/observable';
-import { AccidentSection } from '../vehicle/AccidentSection';
+import { AccidentFields } from '../vehicle/AccidentFields';
 import type { VehicleOrder } from '../vehicle/record';
 
 /** Accident cover of the people in a car: of all who fit in, unless someone says otherwise. */
-export const OccupantsSection = ({ of }: { of: RecordValue<VehicleOrder> }) => (
-  <AccidentSection
+export const OccupantsFields = ({ of }: { of: RecordValue<VehicleOrder> }) => (
+  <AccidentFields
     of={of}
     levels={COVERS.car}
     anyAmount

@@ -32,7 +32,7 @@ const kinds = (order: Partial<VehicleOrder>): Catalogue | undefined =>
     : undefined;
 
 /** The kind by which the car is priced: a group, a name in it, its load and seats. */
-export function KindFields({ of }: { of: RecordValue<VehicleOrder> }) {
+export function PricedKindSection({ of }: { of: RecordValue<VehicleOrder> }) {
   const { entries, ask } = useCatalogue(of, kinds);
   return (
     <>

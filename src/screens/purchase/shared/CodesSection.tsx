@@ -15,7 +15,7 @@ import type { Codes } from './order';
 const withoutBlanks = (code: string) => code.replace(/\s/g, '');
 
 /** Discount and referral code. Both are looked up again when the order is placed. */
-export function CodeFields({ of }: { of: RecordValue<Codes> }) {
+export function CodesSection({ of }: { of: RecordValue<Codes> }) {
   const t = useT();
   const hint = useHint();
   const [approved, setApproved] = useState<string>();

@@ -6,7 +6,7 @@ import type { RecordValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 
 /** Who gets the money, if not the owner. */
-export function BeneficiaryPart({ of }: { of: RecordValue<VehicleOrder> }) {
+export function OtherBeneficiaryFields({ of }: { of: RecordValue<VehicleOrder> }) {
   const [isOther, setOther] = useState(() => !!of.get().ng_gdich_th || !!of.get().dia_chi_th);
   const turn = (other: boolean) => {
     setOther(other);
