@@ -51,8 +51,8 @@ async function drag({ page }: App, from: Locator, x: number, y: number) {
 
 async function remove(app: App, words: string) {
   await drag(app, card(app, words), -160, 0);
-  const deed = app.page.getByText('Xoá', { exact: true });
-  await app.page.locator('div', { has: deed, hasText: words }).last().locator(deed).click();
+  const action = app.page.getByText('Xoá', { exact: true });
+  await app.page.locator('div', { has: action, hasText: words }).last().locator(action).click();
   await pressTwice(app, 'Đồng ý');
 }
 
@@ -164,8 +164,8 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
 journey('staff send a link, approve and cancel, and then the order is settled', async app => {
   await fetch(`${app.address}/test/cart`, { method: 'POST', body: '{"owner":"BINH","length":1}' });
   await openCart(app, 'BINH');
-  const decide = async (deed: string, words: string) => {
-    await app.press(deed);
+  const decide = async (action: string, words: string) => {
+    await app.press(action);
     await pressTwice(app, 'Đồng ý');
     await app.see(words);
     await app.press('OK');

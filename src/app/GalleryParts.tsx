@@ -68,7 +68,7 @@ function Declarations() {
   return (
     <SwipeRow
       label="Phạm Văn Thành"
-      deeds={[
+      actions={[
         { icon: 'look', t: 'xem_hs', color: 'blue', onPress: () => toast('look') },
         { icon: 'change', txt: 'Sửa', color: 'amber', onPress: () => toast('change') },
         { icon: 'remove', t: 'xoa', onPress: () => toast('remove') },

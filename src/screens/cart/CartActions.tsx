@@ -3,18 +3,18 @@ import { ButtonBase } from '../../components/ButtonBase';
 import { say } from '../../components/feedback';
 import { Row } from '../../components/Row';
 import { cartStore } from '../../stores/cartStore';
-import type { Deeds, useDeed } from './deeds';
+import type { CartButtons, useCartAction } from './actions';
 
 /** What can be done with the ticked order. */
-export function CartActions({ deeds, run, busy }: { deeds: Deeds } & ReturnType<typeof useDeed>) {
+export function CartActions({ actions, run, busy }: { actions: CartButtons } & ReturnType<typeof useCartAction>) {
   const isLow = useWindowDimensions().height < 500;
-  const press = (deed: Deeds[number]) => {
+  const press = (action: CartButtons[number]) => {
     const order = cartStore.currentObj.get();
-    if (order) void run(deed, order);
-    else if (deed.needsOrder) void say(deed.needsOrder());
+    if (order) void run(action, order);
+    else if (action.needsOrder) void say(action.needsOrder());
   };
-  const buttons = deeds.map(deed => (
-    <ButtonBase key={deed.t} type={deed.type} t={deed.t} disabled={busy} onPress={() => press(deed)} />
+  const buttons = actions.map(action => (
+    <ButtonBase key={action.t} type={action.type} t={action.t} disabled={busy} onPress={() => press(action)} />
   ));
   // Below each other they would leave no room for the orders.
   return isLow ? <Row>{buttons}</Row> : buttons;

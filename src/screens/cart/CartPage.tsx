@@ -6,7 +6,7 @@ import { api } from '../../stores/api';
 import { type CartRow, cartStore } from '../../stores/cartStore';
 import { useValue } from '../../utils/observable';
 import { CartActions } from './CartActions';
-import { deeds, useDeed } from './deeds';
+import { actions, useCartAction } from './actions';
 import { OrderRow, tickedCard } from './OrderRow';
 
 const keyOf = (order: CartRow) => String(order.pr_key);
@@ -18,7 +18,7 @@ export function CartPage() {
   const isTicked = useValue(cartStore.currentObj, Boolean);
   const hasOrders = useValue(cartStore.list.rows, rows => rows.length > 0);
   // Here, since the buttons go while nothing is ticked.
-  const work = useDeed();
+  const work = useCartAction();
   const isOpen = useIsFocused();
   useEffect(() => {
     void cartStore.list.start();
@@ -26,14 +26,14 @@ export function CartPage() {
   useEffect(() => {
     if (isOpen && cartStore.list.failed.get()) void cartStore.list.start();
   }, [isOpen]);
-  const offered = isManager ? deeds.staff : isTicked && deeds.customer;
+  const offered = isManager ? actions.staff : isTicked && actions.customer;
   return (
     <Page
       t="gio_hang"
       onBack={null}
       scrolls={false}
       table
-      footer={hasOrders && offered && <CartActions deeds={offered} {...work} />}
+      footer={hasOrders && offered && <CartActions actions={offered} {...work} />}
     >
       <PagedList list={cartStore.list} keyOf={keyOf} renderRow={renderRow} follow={tickedCard} />
     </Page>

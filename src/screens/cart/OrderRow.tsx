@@ -19,7 +19,7 @@ import { formatMoney } from '../../utils/money';
 import { useValue } from '../../utils/observable';
 import { cartTitle } from '../../utils/text';
 import { openOrder } from '../orders/OrderSheet';
-import { removal, useDeed } from './deeds';
+import { removal, useCartAction } from './actions';
 import { amountOf } from './payment';
 
 /** The card of the ticked order. */
@@ -44,13 +44,13 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
   const t = useT();
   const language = useValue(langStore.lang);
   const ticked = useValue(cartStore.currentObj, now => now?.pr_key === order.pr_key);
-  const { run } = useDeed();
+  const { run } = useCartAction();
   const title = cartTitle(order.ten_sp, language);
   const icon = iconOf(order);
   const state = cartState(order.ten_trang_thai);
   const label = [order.ng_gdich, title, order.bien_ksoat].filter(Boolean).join(', ');
   return (
-    <SwipeRow label={label} deeds={[{ icon: 'remove', t: 'xoa', onPress: () => void run(removal, order) }]}>
+    <SwipeRow label={label} actions={[{ icon: 'remove', t: 'xoa', onPress: () => void run(removal, order) }]}>
       <View ref={ticked ? tickedCard : undefined} style={[styles.card, ticked && styles.ticked]}>
         <TickBox value={ticked} onChange={() => void tick(order)} aria-label={label} style={styles.box} />
         <View style={styles.kind}>{icon && <Icon name={icon} size={28} color={colors.paper} edged />}</View>

@@ -45,7 +45,7 @@ export const ContractCard = memo(function ContractCard({ contract, onOpen, onRem
   const product = useNames()(contract.ten_sp, contract.ten_sp_eng);
   const label = [contract.ten_khach, contract.bien_ksoat].filter(Boolean).join(', ');
   return (
-    <SwipeRow label={label} deeds={[{ icon: 'remove', t: 'xoa', onPress: () => void onRemove(contract) }]}>
+    <SwipeRow label={label} actions={[{ icon: 'remove', t: 'xoa', onPress: () => void onRemove(contract) }]}>
       <VehicleCard
         owner={contract.ten_khach}
         plate={contract.bien_ksoat}

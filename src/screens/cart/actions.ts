@@ -12,7 +12,7 @@ import { paymentOf } from './payment';
 const { translate } = langStore;
 
 /** Something to do with an order in the cart. */
-export interface Deed {
+export interface CartAction {
   /** Whether the person really wants it. */
   asks?: () => Promise<boolean>;
   /** Gives what is to be told of how it went. */
@@ -21,17 +21,17 @@ export interface Deed {
   title?: TextKey;
 }
 
-/** Asks, does it under the waiting cover and tells how it went; one deed at a time. */
-export function useDeed() {
-  const work = useAction((deed: Deed, order: CartRow) => deed.run(order), { loading: 'loadingInfoForData' });
-  return useAction(async (deed: Deed, order: CartRow) => {
-    if (deed.asks && !(await deed.asks())) return;
-    const words = await work.run(deed, order);
-    if (words) await say(words, deed.title && translate(deed.title));
+/** Asks, does it under the waiting cover and tells how it went; one action at a time. */
+export function useCartAction() {
+  const work = useAction((action: CartAction, order: CartRow) => action.run(order), { loading: 'loadingInfoForData' });
+  return useAction(async (action: CartAction, order: CartRow) => {
+    if (action.asks && !(await action.asks())) return;
+    const words = await work.run(action, order);
+    if (words) await say(words, action.title && translate(action.title));
   });
 }
 
-export const removal: Deed = {
+export const removal: CartAction = {
   asks: () => ask('Quý khách thực sự muốn xoá đơn này?', { danger: true, dismissable: false }),
   async run({ pr_key }) {
     const reply = await request.DeleteService_RURA(pr_key);
@@ -46,14 +46,14 @@ export const removal: Deed = {
   },
 };
 
-interface ButtonDeed extends Deed {
+interface ButtonAction extends CartAction {
   t: TextKey;
   type: 'submit' | 'primary';
   /** Said to staff while no order is ticked; customers don't see it then. */
   needsOrder?: () => string;
 }
 
-const pay: ButtonDeed = {
+const pay: ButtonAction = {
   t: 'payNow',
   type: 'submit',
   title: 'thong_bao',
@@ -70,7 +70,7 @@ const pay: ButtonDeed = {
   },
 };
 
-const sendLink: ButtonDeed = {
+const sendLink: ButtonAction = {
   t: 'sendPaymentLink',
   type: 'submit',
   needsOrder: () => translate('yeu_cau_gui_link_tt'),
@@ -93,17 +93,20 @@ const decision = (trang_thai: 'DUYET' | 'HUY', verb: string, question: TextKey, 
     return ok(reply) ? translate(done) : refusal(reply);
   },
 });
-const approve: ButtonDeed = {
+const approve: ButtonAction = {
   t: 'servicesCheck',
   type: 'submit',
   ...decision('DUYET', 'duyệt', 'msg_duyet_dich_vukhong', 'msg_duyet_dv_tcong'),
 };
-const cancel: ButtonDeed = {
+const cancel: ButtonAction = {
   t: 'cancelService',
   type: 'primary',
   ...decision('HUY', 'huỷ', 'msg_huy_dich_vukhong', 'msg_huy_dv_tcong'),
 };
 
-export type Deeds = readonly ButtonDeed[];
+export type CartButtons = readonly ButtonAction[];
 /** Staff have theirs always, customers while an order is ticked. */
-export const deeds = { staff: [sendLink, approve, cancel], customer: [pay, sendLink] } satisfies Record<string, Deeds>;
+export const actions = { staff: [sendLink, approve, cancel], customer: [pay, sendLink] } satisfies Record<
+  string,
+  CartButtons
+>;
