@@ -13,12 +13,12 @@ interface AskOptions {
   title?: string;
   yes?: TextKey;
   no?: TextKey;
-  /** The deed loses something. */
+  /** The action loses something. */
   danger?: boolean;
   dismissable?: boolean;
 }
 
-/** True only when the deed's own button was pressed. */
+/** True only when the action's own button was pressed. */
 export async function ask(text: string, options: AskOptions = {}): Promise<boolean> {
   const { yes = 'dongy', no = 'cancle', ...rest } = options;
   const { translate } = langStore;

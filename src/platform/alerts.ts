@@ -3,11 +3,11 @@ import { observable } from '../utils/observable';
 export interface Question {
   title?: string;
   text?: string;
-  /** The way out first, the deed last. */
+  /** The way out first, the action last. */
   buttons: string[];
   /** False: neither Back nor a touch beside the card answers it. */
   dismissable?: boolean;
-  /** Something is lost by the deed: its button is red. */
+  /** Something is lost by the action: its button is red. */
   danger?: boolean;
 }
 

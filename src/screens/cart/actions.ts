@@ -106,7 +106,7 @@ const cancel: ButtonAction = {
 
 export type CartButtons = readonly ButtonAction[];
 /** Staff have theirs always, customers while an order is ticked. */
-export const actions = { staff: [sendLink, approve, cancel], customer: [pay, sendLink] } satisfies Record<
-  string,
-  CartButtons
->;
+export const actions: Record<'staff' | 'customer', CartButtons> = {
+  staff: [sendLink, approve, cancel],
+  customer: [pay, sendLink],
+};

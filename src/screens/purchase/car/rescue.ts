@@ -21,6 +21,6 @@ export const rescue: Purchase<VehicleOrder, ReturnType<typeof carBody>> = {
   checks: [],
   body: (draft, referral) => carBody('rescue', draft, referral),
   create: body => request.byName('taoDonBHCHKC', body),
-  marks: ['frameNumber', 'ownerName', 'GioDau'],
+  recognisedBy: ['frameNumber', 'ownerName', 'GioDau'],
 };
 export const RescuePage = purchasePage(rescue);

@@ -25,7 +25,7 @@ export const combined: Purchase<CombinedOrder, ReturnType<typeof combinedBody>> 
   More: Attachments,
   body: combinedBody,
   create: body => request.byName('TaoDon_CNKH', body),
-  marks: ['ownerNameThamGia', 'ngayDauBH', 'GioDau', namesOf],
+  recognisedBy: ['ownerNameThamGia', 'ngayDauBH', 'GioDau', namesOf],
 };
 
 /** What the certificate is sent with. */

@@ -104,4 +104,4 @@ export const freshProperty = ({ user, isManager }: Draft<object>): Partial<Prope
 });
 
 /** Fields by which a stored order is told from all others. */
-export const propertyMarks = ['ownerNameThamGia', 'phoneNumber', 'ma_xa', 'ngayDauBH', 'GioDau'] as const;
+export const propertyTraits = ['ownerNameThamGia', 'phoneNumber', 'ma_xa', 'ngayDauBH', 'GioDau'] as const;

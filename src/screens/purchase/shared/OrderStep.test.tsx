@@ -34,7 +34,7 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   create,
   failsOnCodes: true,
   reopened: () => ({}),
-  marks: ['pr_key'],
+  recognisedBy: ['pr_key'],
 };
 
 async function open(order: Partial<SalesData & Codes & Delivery & { email: string }>) {
