@@ -1,5 +1,4 @@
 import { asText, type Sent } from '../../api/read';
-import type { Replies } from '../../api/replies';
 import { Run } from '../../components/BaseText';
 import { openPdf } from '../../components/documents';
 import { LinkRow } from '../../components/LinkRow';
@@ -44,12 +43,11 @@ function ownRows(contract: Sent, t: ReturnType<typeof useT>): KeyValue[] {
 export function PeopleSheet({ answer }: ParamsOf<typeof Screens.MODAL_DETAIL_HDBH>) {
   const t = useT();
   const nameOf = useNames();
-  const told = answer as Replies['Get_ChiTiet_QLHD_CNG'] & { tong_so_luong?: unknown };
-  const contract = told.DataService ?? {};
+  const contract = answer.DataService ?? {};
   const text = (name: string) => asText(contract[name]);
   const kind = text('doituong_bh_tcd');
   const isBorrower = ['SKNVVHND', 'TDCN'].includes(kind);
-  const people = peopleOf(told.DataAttach);
+  const people = peopleOf(answer.DataAttach);
   const [first] = people;
   const openPeople = () =>
     modalController.open<void>(close => <KnownPeopleSheet people={people} fields={fields} onClose={close} />);
@@ -73,13 +71,13 @@ export function PeopleSheet({ answer }: ParamsOf<typeof Screens.MODAL_DETAIL_HDB
       />
       <Rows
         rows={[
-          !isBorrower && { t: 'amount', value: asText(told.tong_so_luong) },
+          !isBorrower && { t: 'amount', value: asText(answer.tong_so_luong) },
           kind !== 'CSSK' && { t: 'costInsurance', value: vnd(contract.phi_bh) },
           !isBorrower && {
             t: kind === 'DLQT' ? 'so_tienbh_qloichin' : 'qlhd_stbh',
             value: vnd(contract.so_tienbh),
           },
-          ...(isBorrower ? (told.DataBHT_CT ?? []) : []).map(({ ma_dk, so_tienbh }): KeyValue => ({
+          ...(isBorrower ? (answer.DataBHT_CT ?? []) : []).map(({ ma_dk, so_tienbh }): KeyValue => ({
             t: ma_dk === '01040201' ? 'tu_vong_thuongtat' : 'tu_vong_omdau',
             value: vnd(so_tienbh),
           })),
@@ -94,7 +92,7 @@ export function PeopleSheet({ answer }: ParamsOf<typeof Screens.MODAL_DETAIL_HDB
       )}
       <Links>
         <LinkRow t="giaychungnhanbh_dt" link="open" address={text('link_gcnbh')} open={openPdf} />
-        <ClaimsRow claims={told.DataBoiThuong} />
+        <ClaimsRow claims={answer.DataBoiThuong} />
       </Links>
       <SheetCode code={text('data_qr')} />
     </ContractSheet>

@@ -36,9 +36,8 @@ export const fetchFor =
     const key = byCard.includes(doituong_bh_tcd) && !isByKey ? so_the : pr_key;
     const reply = await request.Get_ChiTiet_QLHD_CNG(key, doituong_bh_tcd, ma_nlvl);
     if (!ok(reply) || !reply?.DataService) return refusal(reply);
-    const answer = { ...reply };
     if (!isHealthCard(contract) || asContract.includes(ma_ctu))
-      return { route: Screens.MODAL_DETAIL_HDBH, params: { answer } };
+      return { route: Screens.MODAL_DETAIL_HDBH, params: { answer: reply } };
     const [insured] = reply.DataAttach ?? [];
     const papers =
       hasPapers && insured
@@ -47,7 +46,7 @@ export const fetchFor =
             .then(found => found?.ListAttach ?? [])
             .catch(() => []) // the card is worth more than its papers
         : [];
-    return { route: Screens.MODAL_DETAIL_CSSK_HDBH, params: { answer, papers } };
+    return { route: Screens.MODAL_DETAIL_CSSK_HDBH, params: { answer: reply, papers } };
   };
 
 /** Whose card it is: that of a group names its policyholder. */

@@ -37,7 +37,7 @@ async function fetchSheet({ isCar, pr_key, serial, kind, found }: Asked): Promis
   const answer = await details(pr_key, serial, kind);
   if (!ok(answer) || !answer?.Data) return refusal(answer);
   const route = isCar ? Screens.MODAL_DETAIL_XCG_HDBH : Screens.MODAL_DETAIL_XEMAY;
-  return { route, params: { answer: { ...answer }, found } };
+  return { route, params: { answer, found } };
 }
 
 export const fetchOwn = ({ ma_ctu, pr_key, so_seri, doituong_bh_tcd }: VehiclePolicyRow) =>
