@@ -1,6 +1,6 @@
 import type { TextKey } from '../i18n/tables';
 import type { IconName } from './icons';
-import { type Product, PRODUCTS } from './products';
+import { type Product, type ProductId, PRODUCTS } from './products';
 import { Screens, type Target } from './routes';
 
 export type Choice = { title: TextKey; icon: IconName } & (Target | { choices: readonly Choice[] });
@@ -76,6 +76,8 @@ export const MENUS = {
 
 /** A tile of the home page; one that opens nothing stands for what is still to come. */
 export interface Tile {
+  /** The first of the products that share it. */
+  product?: ProductId;
   title: TextKey;
   icon: IconName;
   opens?: Target;
@@ -85,22 +87,23 @@ export interface Tile {
   notSold?: boolean;
 }
 
-/** Tiles that ask first which kind is wanted. */
-const sheets: Partial<Record<TextKey, Target>> = {
-  car: { route: Screens.MODAL_PAGE, params: MENUS.car },
-  travel: { route: Screens.MODAL_PAGE, params: MENUS.travel },
-  chayvaruirodacbiet: { route: Screens.MODAL_PAGE_CHAYVARUIRO, params: MENUS.fire },
+/** Tiles that ask first which kind is wanted, by their first product. */
+const sheets: Partial<Record<ProductId, Target>> = {
+  carLiability: { route: Screens.MODAL_PAGE, params: MENUS.car },
+  travelIn: { route: Screens.MODAL_PAGE, params: MENUS.travel },
+  fire: { route: Screens.MODAL_PAGE_CHAYVARUIRO, params: MENUS.fire },
 };
 
 /** One tile for the products that share one, in the order of the grid. */
 export const PRODUCT_TILES = PRODUCTS.filter(
   ({ tile }, i) => PRODUCTS.findIndex(product => product.tile === tile) === i,
-).map(({ tile, icon, customers, route, notSold }: Product & { notSold?: true }) => ({
+).map(({ id, tile, icon, customers, route, notSold }: Product & { notSold?: true }) => ({
+  product: id,
   title: tile,
   icon,
   customers,
   notSold,
-  opens: sheets[tile] ?? ({ route } as Target),
+  opens: sheets[id] ?? ({ route } as Target),
   isOrder: true,
 }));
 

@@ -28,13 +28,13 @@ export async function open(target: Target | undefined): Promise<void> {
   if (!target || !openTarget(target)) await say(langStore.translate('notify_update'));
 }
 
-export async function openTile({ title, opens, isOrder, notSold }: Tile): Promise<void> {
+export async function openTile({ product, title, opens, isOrder, notSold }: Tile): Promise<void> {
   // Vietnamese for everybody.
   if (notSold) return say(lookUp('notify_update', 'vi'));
   const { ma_phong, menuByUser } = userStore.userInfo.get();
   if (isOrder && api.isManager.get() && !ma_phong)
     return say('Tài khoản quý khách chưa có mã phòng yêu cầu cập nhật mã phòng trước khi tạo đơn!');
-  const entry = title === 'car' && menuByUser?.find(({ ten_hienthi }) => isTextOf('car', ten_hienthi));
+  const entry = product === 'carLiability' && menuByUser?.find(({ ten_hienthi }) => isTextOf(title, ten_hienthi));
   const isLiabilityOnly = entry && entry.url === 'tndsInsurrance';
   return open(isLiabilityOnly ? { route: Screens.INSURRANCE_CAR } : opens);
 }
