@@ -75,7 +75,7 @@ export function CatalogueField<T extends object>({
   const held = useValue(of, order => order[value]);
   const { entries, ask } = useCatalogue(of, list, found => {
     const chosen = found.find(({ Value }) => Value === of.get()[value]);
-    if (text !== undefined && chosen) of.merge({ [text]: chosen.Text } as Partial<T>);
+    if (text !== undefined && chosen && chosen.Text !== of.get()[text]) of.merge({ [text]: chosen.Text } as Partial<T>);
   });
   const open = () => {
     if (!after || of.get()[after[0]]) return ask();
