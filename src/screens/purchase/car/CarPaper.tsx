@@ -6,7 +6,7 @@ import { PaperPhoto } from '../../../forms/PaperPhoto';
 import { useT } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
-import { fromPaper } from '../vehicle/sale';
+import { fromPaper } from '../vehicle/paper';
 
 /** An inspection certificate doesn't say whose car it is: it may not be that of the owner who was named before. */
 const fromInspection = ({ registration_number, chassis_number, engine_number }: Sent): Partial<VehicleOrder> => ({

@@ -5,8 +5,9 @@ import type { Translate } from '../../../i18n/language';
 import { formatMoney } from '../../../utils/money';
 import { pieceAfter } from '../../../utils/text';
 import { ANY_BRAND, ANY_MODEL } from './order';
+import { hasPlate } from '../vehicle/checks';
 import type { VehicleOrder } from '../vehicle/record';
-import { coverOf } from '../vehicle/sale';
+import { coverOf } from '../vehicle/cover';
 
 // What all car products say of an order, part by part.
 
@@ -43,7 +44,7 @@ export function carPart(order: Order, behind: Partial<Record<'plate' | 'frame' |
       !!model && model !== ANY_MODEL && { t: 'modalOfVehicle', value: nameIn(order.dongxetext) },
       {
         t: 'sea_of_control',
-        value: order.hasVehicleID ? [frameNumber, machineNumber].filter(Boolean).join('\\') : order.vehicleID,
+        value: hasPlate({ order }) ? order.vehicleID : [frameNumber, machineNumber].filter(Boolean).join('\\'),
       },
       behind.plate ?? false,
       !!frameNumber && { t: 'frame_number', value: frameNumber },

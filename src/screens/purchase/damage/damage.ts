@@ -25,8 +25,8 @@ interface Opened {
 const rates = ['TyLePhiVCX', 'TyLeGPLaiPhu', 'TyLeGPHang', 'TyLeGPTNDS'] as const;
 
 /** Staff's rates have no standard premiums beside them any more. */
-function fromStoredDamage(stored: Sent): Partial<VehicleOrder> {
-  const order = fromStoredCar(stored);
+function fromStoredDamage(stored: Sent, row?: Sent): Partial<VehicleOrder> {
+  const order = fromStoredCar(stored, row);
   const ownRates = rates.map(name => [name, isSet(order[name]) ? order[name] : '']);
   return {
     ...order,

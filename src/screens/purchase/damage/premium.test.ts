@@ -29,9 +29,21 @@ test('premiums are asked for with plain amounts', () => {
     ten_loaixe: 'Xe con',
   });
   expect(carPremiumInputs(staffs, 'LX05')).toMatchObject({
-    ...{ ma_loaixe: 'LX05', ma_donvi: '31', khach_hang: false, thamgia_vcx: true, thamgia_tndsbb: true },
-    ...{ giatribh: '500000000', giatripk: '5000000', giatripin: '7000000', phibhvcx: '6000000', philpx_nhap: '40000' },
-    ...{ mtn_laiphu: '10000000', so_nguoi: '4', tylephivcx: '1.5', ngaycap: '01/03/2027', namsd: '02/2025' },
+    ma_loaixe: 'LX05',
+    ma_donvi: '31',
+    khach_hang: false,
+    thamgia_vcx: true,
+    thamgia_tndsbb: true,
+    giatribh: '500000000',
+    giatripk: '5000000',
+    giatripin: '7000000',
+    phibhvcx: '6000000',
+    philpx_nhap: '40000',
+    mtn_laiphu: '10000000',
+    so_nguoi: '4',
+    tylephivcx: '1.5',
+    ngaycap: '01/03/2027',
+    namsd: '02/2025',
   });
   const reduced = { ...staffs, order: { ...order, TyLeGPLaiPhu: '2,5' } };
   expect(carPremiumInputs(reduced)).toHaveProperty('tyle_gp_laiphu', '2.5');

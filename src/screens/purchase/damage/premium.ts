@@ -7,7 +7,7 @@ import { formatMoney, readAmount } from '../../../utils/money';
 import { getTitleVNByLocale } from '../../../utils/text';
 import { ANY_LOAD } from '../car/order';
 import { bhXMStore, type VehicleDraft, type VehicleOrder } from '../vehicle/record';
-import { coverOf } from '../vehicle/sale';
+import { coverOf } from '../vehicle/cover';
 
 type Order = Partial<VehicleOrder>;
 

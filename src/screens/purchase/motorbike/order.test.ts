@@ -1,17 +1,9 @@
-import type { UserInfo } from '../../../stores/userStore';
 import type { Sent } from '../../../api/read';
-import { defaultsFor } from '../../../forms/draft';
+import type { UserInfo } from '../../../stores/userStore';
 import { salesOfReferral } from '../shared/sales';
-import {
-  accidentInputs,
-  customerDefaults,
-  fromMotorbikePaper,
-  fromStoredMotorbike,
-  liabilityInputs,
-  motorbikeBody,
-  motorbikeDefaults,
-} from './order';
 import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
+import { customerDefaults } from './defaults';
+import { fromStoredMotorbike, motorbikeBody } from './order';
 
 const nobody = { ma_user: '', ten_user: '', dien_thoai: '', nhan_hieu: '', nam_sd: '' } as UserInfo;
 const customer = { ...nobody, ma_user: '0900000001', dien_thoai: '0900000001' };
@@ -205,47 +197,4 @@ test.each([
   const asText = (body: object) =>
     Object.fromEntries(Object.entries(body).map(([name, value]) => [name, String(value)]));
   expect(asText(again)).toEqual(asText({ ...first, ...days, pr_key: '1001' }));
-});
-
-test.each([
-  ['110', '1002'],
-  ['50', '1001'],
-  ['', '1003'],
-  ['điện', '1003'],
-])('a paper with capacity "%s" is of kind %s', (capacity, loai_xe) => {
-  const info = { name: 'LÊ MINH ANH', address: '', plate: '29A1 - 12345', chassis: 'RLH5800', engine: null, capacity };
-  expect(fromMotorbikePaper(info, { so_nguoi_TG: '1' })).toEqual({
-    ownerName: 'LÊ MINH ANH',
-    vehicleID: '29A1-12345',
-    frameNumber: 'RLH5800',
-    loai_xe,
-    so_nguoi_TG: '1',
-  });
-});
-
-test('premiums are asked for as soon as the form says enough', () => {
-  const period = { ngay_dau: '29/02/2028', ngay_cuoi: '28/02/2029' };
-  expect(liabilityInputs(vehicle)).toEqual({ ...period, loai_xe: '1002', mien_thue: false });
-  expect(liabilityInputs({ ...vehicle, incurrenceTimeVal: '' })).toBeUndefined();
-  expect(accidentInputs({ ...vehicle, muc_trach_nhiem: 'khac', so_tien_khac: '1.500.000' })).toEqual({
-    ...period,
-    sotien_bh: 1500000,
-    soluong_nguoi_tg: '2',
-    tyle_tangphi: '0',
-  });
-  expect(accidentInputs({ ...vehicle, muc_trach_nhiem: 'khac' })).toBeUndefined();
-  expect(accidentInputs({ ...vehicle, join_insurrance: false })).toBeUndefined();
-});
-
-test('defaults fill what is empty and never come back', () => {
-  const draft = { user: { ...customer, tinh_tp: '01' }, isManager: false, order: {} };
-  const defaults = motorbikeDefaults(draft);
-  expect(defaults).toMatchObject({ loai_xe: '1002', join_insurrance: true, so_nguoi_TG: '2', incurrenceTimeVal: '1' });
-  const typed = { loai_xe: '1003', join_insurrance: false, muc_trach_nhiem: '' };
-  expect(Object.keys(typed).filter(name => name in defaultsFor<VehicleOrder>(typed, defaults))).toEqual([]);
-  expect(defaultsFor<VehicleOrder>(typed, defaults).so_nguoi_TG).toBe('2');
-  expect(motorbikeDefaults({ ...draft, user: { ...seller, ma_kenh: '906' }, isManager: true })).toMatchObject({
-    muc_trach_nhiem: '5000000',
-    isSMS: true,
-  });
 });

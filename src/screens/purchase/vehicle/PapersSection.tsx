@@ -5,12 +5,13 @@ import { SectionTitle } from '../../../components/Titles';
 import { CopyBox } from '../../../forms/CopyBox';
 import { api } from '../../../stores/api';
 import { type RecordValue, useValue } from '../../../utils/observable';
+import { hasPlate } from './checks';
 import type { VehicleOrder } from './record';
 
 /** The vehicle and its owner, as on the papers. */
 export function PapersSection({ of }: { of: RecordValue<VehicleOrder> }) {
   const isManager = useValue(api.isManager);
-  const hasNoPlate = useValue(of, order => order.hasVehicleID);
+  const isPlated = useValue(of, order => hasPlate({ order }));
   return (
     <>
       <SectionTitle icon="papers" t="info_register_bike" require />
@@ -25,7 +26,7 @@ export function PapersSection({ of }: { of: RecordValue<VehicleOrder> }) {
       {/* A browser would offer the buyer's own. */}
       <TextField of={of} name="ownerName" t="name_owner" placeholder autoComplete="off" autoCapitalize="words" />
       <TextField of={of} name="ownerAddress" t="address_owner" placeholder autoComplete="off" />
-      {!hasNoPlate && (
+      {isPlated && (
         <TextField
           of={of}
           name="vehicleID"

@@ -95,7 +95,7 @@ const damagedCar: Partial<VehicleOrder> = {
 };
 const materialDamage: Walk = [
   [{ ...damagedCar, ownerNameThamGia: '' }, 'msg_cap_nhat_hoten'],
-  [{ ...damagedCar, hasVehicleID: false }, 'msg_cap_nhat_bks_dk'],
+  [damagedCar, 'msg_cap_nhat_bks_dk'],
   [{ vehicleID: '30A1' }, 'msg_chon_ngaybdau_bh'],
   [{ ngayDauBH: tomorrow, ngayCuoiBH: now() }, 'msg_bdau_thoihanbh'],
   [{ ngayCuoiBH: `31/12/${year + 4}`, nhomphival: 'NHPHI01', sitNumber: '10' }, 'msg_check_thoihanbh'],
@@ -119,7 +119,7 @@ const materialDamage: Walk = [
   [{ PhiBHHangHoa: 1000 }, undefined],
 ];
 const damageByStaff: Walk = [
-  [{ ...damagedCar, ngayDauBH: now(), list_dkbs_result: '040014,040019' }, 'msg_giatripindien'],
+  [{ ...damagedCar, hasVehicleID: true, ngayDauBH: now(), list_dkbs_result: '040014,040019' }, 'msg_giatripindien'],
   [{ baoGomGiaXe: true }, 'msg_ten_giatrilapthem'],
   [{ ten_pk_lt: 'Loa' }, 'msg_nhap_giatrilapthem'],
   [{ gia_tri_lt: '5.000.000' }, 'msg_chon_nhomkenhbh'],

@@ -13,8 +13,9 @@ const plain = (name: 'vehicleID' | 'frameNumber' | 'machineNumber', message: Tex
   name,
 ];
 
-export const hasPlate = ({ order }: VehicleDraft) => !order.hasVehicleID;
-const hasNoPlate = ({ order }: VehicleDraft) => !!order.hasVehicleID;
+type About = Pick<VehicleDraft, 'order'>;
+export const hasNoPlate = ({ order }: About): boolean => !!order.hasVehicleID;
+export const hasPlate = (about: About): boolean => !hasNoPlate(about);
 export const isCovered = ({ order }: VehicleDraft): boolean => !!order.join_insurrance;
 
 /** A number that begins a text; comparing with one that isn't there gives false. */

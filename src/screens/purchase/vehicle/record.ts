@@ -20,7 +20,7 @@ interface Vehicle {
   paper: 'VehicleRegistration_OCR' | 'VehicleInspection_OCR';
   /** The plate. */
   vehicleID: string;
-  /** True when the vehicle has no plate yet. */
+  /** True when the vehicle has no plate yet, whatever the name says: ask `hasPlate` or `hasNoPlate`. */
   hasVehicleID: boolean;
   frameNumber: string;
   machineNumber: string;
@@ -37,7 +37,7 @@ interface AccidentCover {
 }
 
 /** What a stored order came with and keeps. */
-interface StoredOrder {
+interface StoredVehicle {
   so_donbh: string;
   so_ctu: string;
   ngay_cap: string;
@@ -154,7 +154,7 @@ export interface VehicleOrder
     Vehicle,
     Period,
     AccidentCover,
-    StoredOrder,
+    StoredVehicle,
     Motorbike,
     Car,
     CarDamage {}
