@@ -1,3 +1,4 @@
+import { MoneyField } from '../../../components/pickers/DigitsField';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { SectionTitle } from '../../../components/Titles';
@@ -47,7 +48,7 @@ function Choice({
       <TickBox radio value={isChosen} t={row.title} onChange={onChoose} />
       {isChosen && (
         <UnderTick>
-          {row.kind === 3 && <TextField of={of} name="weight" t="weightByKg" placeholder inputMode="decimal" />}
+          {row.kind === 3 && <MoneyField of={of} name="weight" t="weightByKg" placeholder unit="Kg" />}
           <TextField of={of} name="sitNumber" t="sitNumber" placeholder inputMode="numeric" />
           {row.subs.map(sub => (
             <SpecialUse key={sub.form} of={of} sub={sub} />

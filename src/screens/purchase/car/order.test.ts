@@ -194,7 +194,7 @@ test('an order for material damage says everything the service asks for', () => 
     TinhTrangTHBH: 'TTTG1.01',
     ThamGiaVCX: true,
     ThamGiaVatChat: true,
-    TyLePhiVCX: '1,5',
+    TyLePhiVCX: '1.5',
     PhiBHVatChat: 6000000,
     ThamGiaTNDSBB: true,
     PhiBHTNDSBB: 480700,
@@ -262,6 +262,7 @@ test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
       HieuXe: 'H01',
       NamSX: '2024',
       NamSD: '2024',
+      LoaiXe: '',
     },
   ],
   [
@@ -441,4 +442,8 @@ test.each([
   ['01/03/2027', {}],
 ])('a stored order that begins on %s and is changed on 01/03/2027', (ngayDauBH, change) => {
   expect(carLiability.refreshed!({ ngayDauBH })).toEqual(change);
+});
+
+test('a stored rescue is asked for at the present price', () => {
+  expect(rescue.refreshed!({ tongphi_bh: 405000 })).toEqual({ tongphi_bh: undefined });
 });

@@ -15,7 +15,8 @@ export const rescue: Purchase<VehicleOrder, ReturnType<typeof carBody>> = {
   introduction: undefined,
   // there is no accident cover with it
   reopened: (stored, row) => ({ ...fromStoredCar(stored, row), join_insurrance: false }),
-  refreshed: undefined,
+  // it begins anew, at today's price
+  refreshed: () => ({ tongphi_bh: undefined }),
   Form: RescueForm,
   Details: RescueDetails,
   checks: [],

@@ -26,7 +26,7 @@ import { useFollowers } from '../car/useFollowers';
 import { OtherBeneficiaryFields } from './OtherBeneficiaryFields';
 import { PricedKindSection } from './PricedKindSection';
 import { LiabilityFields } from './LiabilityFields';
-import { damagePremium } from './premium';
+import { damagePremium, settleTyped } from './premium';
 import { RatesSection } from './RatesSection';
 import { ValuesSection } from './ValuesSection';
 
@@ -49,7 +49,11 @@ export function DamageForm(step: StepProps) {
   const premium = usePremium(order, damagePremium);
   // what lies below the window comes when the rest can be used
   const isWhole = useDeferredValue(true, false);
-  const ready = async () => (await isLongEnough()) && premium();
+  const ready = async () => {
+    // its field may still be open
+    settleTyped(order);
+    return (await isLongEnough()) && premium();
+  };
   return (
     <FormStep {...step} of={order} checks={materialDamageChecks} premium={ready} checksOncePriced={damagePremiumChecks}>
       <CarPaper of={order} />

@@ -13,12 +13,13 @@ export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
   const count = useValue(of, order => order.inspection?.filter(photo => !photo.is_delete).length);
   const isShown = useIsShown();
   const open = useAction(async () => {
-    const { pr_key, inspection } = of.get();
-    if (pr_key && !inspection) {
+    const { pr_key, hasStoredPhotos } = of.get();
+    if (pr_key && !hasStoredPhotos) {
       const found = await storedPhotos(pr_key);
       // they would get into the next order
       if (!isShown.current) return;
-      if (typeof found !== 'string') of.merge({ inspection: found });
+      if (typeof found !== 'string')
+        of.merge({ inspection: [...found, ...(of.get().inspection ?? [])], hasStoredPhotos: true });
       // new ones can be taken all the same; without words the person was told already
       else if (found) await say(found);
     }

@@ -1,3 +1,4 @@
+import { MoneyField } from '../../../components/pickers/DigitsField';
 import { DropdownField } from '../../../components/pickers/DropdownField';
 import { Row } from '../../../components/Row';
 import { TextField } from '../../../components/TextField';
@@ -41,7 +42,7 @@ export function PricedKindSection({ of }: { of: RecordValue<VehicleOrder> }) {
       {/* the services know it by its name alone */}
       <DropdownField of={of} text="tenloaixe_xcg" t="select_bike" entries={entries} onOpen={ask} />
       <Row>
-        <TextField of={of} name="weight" t="weightByKg" inputMode="numeric" />
+        <MoneyField of={of} name="weight" t="weightByKg" />
         <TextField of={of} name="sitNumber" t="sitNumber" inputMode="numeric" maxLength={2} />
       </Row>
     </>

@@ -10,7 +10,7 @@ import { formatMoney, readAmount } from '../../../utils/money';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import { usePremiumText } from '../shared/usePremiumText';
 import type { VehicleOrder } from '../vehicle/record';
-import { isDescribed } from './premium';
+import { isDescribed, settleTyped } from './premium';
 
 interface PartProps {
   of: RecordValue<VehicleOrder>;
@@ -62,7 +62,7 @@ function Rates({ of }: PartProps) {
         inputMode="decimal"
         onChange={typed => of.merge({ TyLePhiVCX: typed.replaceAll(',', '.') })}
       />
-      <MoneyField of={of} name="phi_vcx" t="costInsurance" unit="VNĐ" />
+      <PremiumField of={of} name="phi_vcx" t="costInsurance" />
       <CoverRates of={of} {...people} />
       <Amount of={of} name="phi_tndsbb" t="compulsoryCivilLiabilityInsurance" isTaken="chkthamgia_tndsbb" />
       {others.map(cover => (
@@ -76,6 +76,20 @@ function Rates({ of }: PartProps) {
 function StandardRate({ of }: PartProps) {
   const rate = useValue(of, order => order.TyLePhiVCX_chuan);
   return <KnownField t="costRate" value={rate === undefined ? '' : String(rate)} unit="%" />;
+}
+
+/** A premium that staff may change; what they type counts when they leave the field or go on. */
+function PremiumField({ of, name, t }: PartProps & { name: keyof VehicleOrder['typedPremiums']; t: TextKey }) {
+  const text = useValue(of, order => String(order.typedPremiums?.[name] ?? order[name] ?? ''));
+  return (
+    <MoneyField
+      value={text}
+      t={t}
+      unit="VNĐ"
+      onChange={typed => of.merge({ typedPremiums: { ...of.get().typedPremiums, [name]: typed } })}
+      onBlur={() => settleTyped(of)}
+    />
+  );
 }
 
 /** A premium that can't be changed; without `isTaken` it is there as soon as it costs something. */
@@ -99,7 +113,7 @@ function CoverRates({ of, t, taken, standard, rate, premium }: PartProps & (type
       <SectionTitle t={t} />
       <KnownField t="basicFee" value={usual} unit="VNĐ" />
       <TextField of={of} name={rate} t="costApplyRatePercentVar" />
-      <MoneyField of={of} name={premium} t="costAfterVar" unit="VNĐ" />
+      <PremiumField of={of} name={premium} t="costAfterVar" />
     </>
   );
 }

@@ -1,6 +1,7 @@
 import type { UserInfo } from '../../../stores/userStore';
 import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
-import { carPremiumInputs, fromCarPremium, pricedKindInputs } from './premium';
+import { recordValue } from '../../../utils/observable';
+import { carPremiumInputs, damagePremium, fromCarPremium, pricedKindInputs, settleTyped } from './premium';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 14, 5) }));
 afterAll(() => jest.useRealTimers());
@@ -45,6 +46,8 @@ test('premiums are asked for with plain amounts', () => {
     ngaycap: '01/03/2027',
     namsd: '02/2025',
   });
+  const referred = { ...staffs, order: { ...order, ma_donvi: '01', ma_donvi_gthieu: '05' } };
+  expect(carPremiumInputs(referred)).toHaveProperty('ma_donvi', '05');
   const reduced = { ...staffs, order: { ...order, TyLeGPLaiPhu: '2,5' } };
   expect(carPremiumInputs(reduced)).toHaveProperty('tyle_gp_laiphu', '2.5');
 });
@@ -55,6 +58,20 @@ test("a rate of staff's own leaves the standard premium as it was", () => {
     { ...phis, TotalFee: '7010', tylephi_chuanvcx: 1.5 },
     { TyLePhiVCX: '1,2', TyLeGPHang: '0' },
   );
-  expect(priced).toMatchObject({ tongphi_bh: '7010', phi_vcx: '7000', phi_lpx_chuan: 2, phi_hang_chuan: 3 });
+  expect(priced).toMatchObject({ tongphi_bh: 7010, phi_vcx: '7.000', phi_lpx_chuan: 2, phi_hang_chuan: 3 });
   expect(priced).not.toHaveProperty('phi_vcx_chuan');
+});
+
+test('a premium that staff type is no question before it is whole', () => {
+  const record = recordValue<VehicleOrder>();
+  record.set({ phi_vcx: '9.000.000', typedPremiums: { phi_vcx: '8' } });
+  expect(record.get().phi_vcx).toBe('9.000.000');
+  record.merge({ typedPremiums: { phi_vcx: '8.500.000' } });
+  settleTyped(record);
+  expect(record.get()).toMatchObject({ phi_vcx: '8.500.000', typedPremiums: undefined });
+});
+
+test('a price without a kind of car is asked for again', () => {
+  expect(damagePremium.isKnown({ tongphi_bh: 9000000, ma_loai_xe_phi: '' })).toBe(false);
+  expect(damagePremium.isKnown({ tongphi_bh: 9000000, ma_loai_xe_phi: '0101' })).toBe(true);
 });

@@ -65,7 +65,9 @@ export function ReferralField({ of }: { of: RecordValue<Codes> }) {
   const referrer = useAction(async () => {
     Keyboard.dismiss();
     const code = of.get().ma_gioi_thieu;
-    if (code) await lookUpReferral(code);
+    if (!code) return;
+    const { data } = await lookUpReferral(code);
+    if (of.get().ma_gioi_thieu === code) of.merge({ ma_donvi_gthieu: data.ma_donvi ?? '' });
   });
   return (
     <>
@@ -75,7 +77,7 @@ export function ReferralField({ of }: { of: RecordValue<Codes> }) {
         name="ma_gioi_thieu"
         placeholder={hint('networkCodeIntroduce')}
         autoCorrect={false}
-        onChange={code => of.merge({ ma_gioi_thieu: withoutBlanks(code) })}
+        onChange={code => of.merge({ ma_gioi_thieu: withoutBlanks(code), ma_donvi_gthieu: '' })}
         right={<Pill t="apdung" busy={referrer.busy} onPress={() => void referrer.run()} />}
       />
       <Referrer of={of} />

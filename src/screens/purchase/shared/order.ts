@@ -44,6 +44,8 @@ export interface Delivery {
 
 export interface Codes {
   ma_gioi_thieu: string;
+  /** Unit of who sent the customer, once the code was looked up and as long as it stands there. */
+  ma_donvi_gthieu: string;
   ma_giam_gia: string;
 }
 

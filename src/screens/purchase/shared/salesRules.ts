@@ -44,7 +44,8 @@ function gapIn(form: SalesForm, { order, user }: SaleDraft): keyof SalesData | u
   const needed: Partial<Record<keyof SalesData, boolean>> = {
     nhom_kenh: true,
     kenh_bh: hasChannels(order),
-    ma_canbo_kt: true,
+    // an agent sells without one
+    ma_canbo_kt: !user.ma_daily,
     phuongthuc_kt: true,
     ma_daily: throughAgent(order),
     ma_moigioi: throughBroker(order),

@@ -2,6 +2,7 @@ import { MoneyField } from '../../../components/pickers/DigitsField';
 import { DropdownField } from '../../../components/pickers/DropdownField';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
+import { UnderTick } from '../../../components/UnderTick';
 import { coverText, OTHER_COVER } from '../../../data/covers';
 import { useT } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
@@ -33,7 +34,7 @@ export function AccidentFields({
     <>
       <TickBox of={of} name="join_insurrance" t="join_insurrance" onChange={() => of.merge(onTick(of.get()))} />
       {isCovered && (
-        <>
+        <UnderTick>
           <TextField
             of={of}
             name="so_nguoi_TG"
@@ -52,7 +53,7 @@ export function AccidentFields({
             search={false}
             onChange={({ Value }) => Value !== OTHER_COVER && of.merge({ so_tien_khac: '' })}
           />
-        </>
+        </UnderTick>
       )}
     </>
   );

@@ -73,6 +73,7 @@ const carLiability: Walk = [
   [{ incurrenceTimeVal: '2.5' }, 'msg_check_thoihanbh'],
   [{ sitNumber: '9' }, 'msg_vld_ngayhtai'],
   [{ ngayDauBH: now() }, 'Quý khách vui lòng nhập số người tham gia <= 9'],
+  [{ carType: 3 }, 'nhap_trong_tai_xe'],
   [{ carType: 2 }, 'msg_check_thoihanbh'],
   [{ incurrenceTimeVal: '2' }, 'Quý khách vui lòng nhập số người tham gia tối đa 9'],
 ];

@@ -107,6 +107,8 @@ interface CarDamage {
   TyLePhiVCX_chuan: Amount;
   phi_vcx: Amount;
   phi_vcx_chuan: Amount;
+  /** Premiums that staff are typing over the service's. */
+  typedPremiums: Partial<Record<'phi_vcx' | 'phi_lpx' | 'PhiBHHangHoa' | 'PhiBHTNDS', string>>;
   phi_pin: Amount;
   TyLeGPLaiPhu: string;
   phi_lpx_chuan: Amount;
@@ -132,6 +134,8 @@ interface CarDamage {
   TinhTrangTHBH: boolean;
   /** Its condition before the cover starts. Of a stored order they are missing until somebody looks at them. */
   inspection: readonly InspectionPhoto[];
+  /** Those that a stored order came with are among them. */
+  hasStoredPhotos: boolean;
   /** "01" renewal, "02" new; and the contract that is renewed. */
   LoaiDon: string;
   MaDonViNT: string;
