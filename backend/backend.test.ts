@@ -1,53 +1,12 @@
 import assert from 'node:assert/strict';
-import { after, beforeEach, test } from 'node:test';
-import { contract, emptyBody, signatureOf, type Body } from './contract.ts';
+import { beforeEach, test } from 'node:test';
+import type { Body } from './contract.ts';
 import { DAY, today } from './dates.ts';
 import { products } from './products.ts';
 import { sampleOrder } from './sampleOrders.ts';
 import { soldTo } from './seedOrders.ts';
-import { createServer } from './server.ts';
 import type { Product } from './state.ts';
-
-const app = createServer({ website: 'nowhere', tell: () => {}, testing: true });
-const address = await app.listen({ port: 0, host: '127.0.0.1' });
-after(() => app.close());
-
-interface Answer {
-  Status: string;
-  status: string;
-  Message: string;
-  DataUser: { Token: string };
-  /** Where staff find it. */
-  Token: string;
-  TotalFee: string;
-  Pr_key: string;
-  ListData: { pr_key: number; nguyen_tep: number; so_ac: string }[];
-  data_gddk: { pr_key: number; hang_muc: string }[];
-  Data: Record<string, unknown>;
-  URL_Value: string;
-  check_value: number;
-}
-let token = '';
-
-function bodyOf(member: string, fields: Body): Body {
-  const { sign } = contract.find(operation => operation.member === member)!;
-  const body = { ...emptyBody(member), ...fields };
-  return sign ? { ...body, Sign: signatureOf(sign, body, token) } : body;
-}
-async function post(path: string, body: object): Promise<Answer> {
-  const headers = { 'content-type': 'application/json', kta_token: token };
-  const reply = await fetch(address + path, { method: 'POST', headers, body: JSON.stringify(body) });
-  return (await reply.json()) as Answer;
-}
-const get = async (path: string): Promise<string> => (await fetch(address + path)).text();
-const call = (member: string, fields: Body = {}): Promise<Answer> =>
-  post(contract.find(operation => operation.member === member)!.path, bodyOf(member, fields));
-
-async function signIn(Username: string, Password = 'kta12345'): Promise<Answer> {
-  const reply = await call('loginRODEZERAR', { Username, Password });
-  token = reply.DataUser.Token;
-  return reply;
-}
+import { address, bodyOf, call, get, post, signIn, useToken } from './testClient.ts';
 
 beforeEach(async () => {
   await post('/test/reset', {});
@@ -69,7 +28,7 @@ test('a request that differs from the contract is refused with the name of the f
   const path = '/API_App/ManagerApplication/Get_TongPhi_XeMay';
   assert.equal((await post(path, good)).TotalFee, '66000');
   for (const [body, message] of cases) assert.match((await post(path, body)).Message, message);
-  token = 'unknown';
+  useToken('unknown');
   assert.match((await post(path, good)).Message, /Phiên đăng nhập/);
 });
 
@@ -194,7 +153,7 @@ test('a contract is found by its certificate, taken into the list and out of it'
 test('lists of contracts hold what the pages have to show', async () => {
   const list = async (check_status: number, type: string) =>
     (await call('Get_List_QLHD', { check_status, type })).ListData;
-  assert.equal((await list(1, 'XCG')).length, 31);
+  assert.equal((await list(1, 'XCG')).length, 34);
   for (const card of await list(2, 'CNG'))
     assert.equal((await call('Get_ChiTiet_QLHD_CNG', { pr_key: card.pr_key })).Status, '00');
   await signIn('0900456789');
@@ -269,7 +228,7 @@ test('a lost reply leaves the order behind, a refusal does not', async () => {
 
 test('a declaration is paid with one request, and has a receipt once the money has come', async () => {
   await post('/test/cart', { owner: 'MAI', length: 3 });
-  token = (await call('login', { Username: 'MAI', Password: 'kta12345' })).Token;
+  await signIn('MAI');
   const list = (status: string) => call('Get_listBHXH_APP', { app: true, trang_thai_thanh_toan: status });
   const [first, second] = (await list('0')).ListData;
   const due = 2 * 1_263_600;

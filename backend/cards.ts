@@ -5,44 +5,49 @@ import { done, refuse, type HealthCard, type Operations, type Reply } from './st
 const silhouette = readFileSync(new URL('files/chan-dung.jpg', import.meta.url), 'base64');
 const day = (offset: number, years = 0): string => today().add(offset, 'day').add(years, 'year').format(DAY);
 
-const care = { product: '010706', name: 'Bảo hiểm chăm sóc sức khỏe', nameEn: 'Health care' };
-const someone = { holder: 'Nguyễn Văn An', born: '15/06/1985', identity: '001085012345', isUpdated: false };
-const employer = 'Công ty Cổ phần Minh Anh';
+const someone = {
+  holder: 'Nguyễn Văn An',
+  born: '15/06/1985',
+  identity: '001085012345',
+  employer: 'Công ty Cổ phần Minh Anh',
+  unit: '01',
+  family: 'CNG1',
+  code: 'CSSK',
+  product: '010706',
+  name: 'Bảo hiểm chăm sóc sức khỏe',
+  nameEn: 'Health care',
+  portrait: '',
+  isUpdated: false,
+  sum: 100_000_000,
+  premium: 1_500_000,
+};
+const group = { family: 'TNCG', product: '010601', name: 'Bảo hiểm tai nạn nhóm', nameEn: '' };
+const wide = { product: '010701', name: 'Bảo hiểm sức khỏe toàn diện', nameEn: 'Comprehensive health care' };
+const ofVungTau = { ...wide, unit: '16' };
 
-/** Of one person: a card of each programme, and one that has ended. */
+type Seed = Partial<HealthCard> & { number: string; since: number };
+
+/** Of one person: a card of each programme, one that has ended, and those on which nothing can be claimed in the app. */
 export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
-  [
-    { ...care, family: 'CNG1', code: 'CSSK', number: '010012345', start: -90, portrait: silhouette },
-    { ...care, family: 'CNG2', code: 'CSSK', number: '010012346', start: -60, product: '010708', isUpdated: true },
-    {
-      ...care,
-      family: 'TNCG',
-      code: 'CSSK',
-      number: '010012347',
-      start: -30,
-      name: 'Bảo hiểm tai nạn nhóm',
-      nameEn: '',
-    },
-    {
-      ...care,
-      family: 'TNCG',
-      code: 'TNCG',
-      number: '010012348',
-      start: -20,
-      name: 'Bảo hiểm tai nạn nhóm',
-      nameEn: '',
-    },
-    { ...care, family: 'CNG1', code: 'CSSK', number: '010009876', start: -500, isUpdated: true },
-  ].map(({ start, ...card }) => ({
+  (
+    [
+      { number: '010012345', since: -90, portrait: silhouette },
+      { number: '010012346', since: -60, family: 'CNG2', product: '010708', isUpdated: true },
+      { number: '010012347', since: -30, ...group },
+      { number: '010012348', since: -20, ...group, code: 'TNCG' },
+      { number: '010009876', since: -500, isUpdated: true },
+      { number: '010012350', since: -200, ...wide, joined: day(-120) },
+      { number: '160012351', since: -150, ...ofVungTau, policy: '25/CNG1/1601' },
+      { number: '160012352', since: -150, ...ofVungTau, policy: '25/CNG1/1602' },
+      { number: '010012353', since: -100, name: 'Bảo hiểm sức khỏe doanh nghiệp', product: '010799' },
+    ] satisfies Seed[]
+  ).map(({ since, ...card }: Seed) => ({
     ...someone,
-    employer,
-    portrait: '',
-    sum: 100_000_000,
-    premium: 1_500_000,
+    policy: `25/${card.family ?? someone.family}/0001`,
     ...card,
     owner,
-    start: day(start),
-    end: day(start - 1, 1),
+    start: day(since),
+    end: day(since - 1, 1),
   }));
 
 export const cardOf = (id: unknown, cards: Map<number, HealthCard>): HealthCard | undefined =>
@@ -57,22 +62,25 @@ export const cardRow = (card: HealthCard): Reply => ({
   ma_nlvl: 'LUMO',
   so_the: card.number,
   ho_ten: card.holder,
+  gioi_tinh: 'Nam',
+  ngay_sinh: card.born,
+  so_cmt_hochieu: card.identity,
   ten_kh: card.employer,
-  ng_gdich: card.holder,
+  ng_gdich: card.employer,
   loai_the: card.family === 'CNG2' ? 'B' : '',
   bao_lanh: 'Còn hiệu lực',
   bao_lanh_eng: 'Valid',
-  so_donbh: `25/${card.family}/0001`,
+  so_donbh: card.policy,
   ngay_dau_bh: card.start,
   ngay_cuoi_bh: card.end,
   so_tienbh: card.sum,
   phi_bh: card.premium,
   ten_sp: card.name,
   ten_sp_eng: card.nameEn,
-  ma_donvi: '01',
+  ma_donvi: card.unit,
   ma_kh: 'KH0107',
   ma_sp: card.product,
-  ten_donvi: 'KTA Hà Nội',
+  ten_donvi: card.unit === '16' ? 'KTA Vũng Tàu' : 'KTA Hà Nội',
   so_donbh_bs: '',
   duyet_bt: card.family !== 'CNG2',
   so_hsbt: '',
@@ -93,10 +101,10 @@ export const cardHolder = (card: HealthCard): Reply => ({
   so_the: card.number,
   ma_sp: card.product,
   doituong_bh_tcd: card.code,
-  ngay_dau: card.start,
+  ngay_dau: card.joined ?? card.start,
   ngay_cuoi: card.end,
   ma_nlvl: 'LUMO',
-  so_donbh: `25/${card.family}/0001`,
+  so_donbh: card.policy,
 });
 
 /** Both codes of a benefit, as two generations of programmes have them; -1 is no limit of its own. */
@@ -138,14 +146,8 @@ export function cardDetails(card: HealthCard, origin: string): Reply {
     DataBHT_CT: [],
     DataAttach: [
       {
-        ho_ten: card.holder,
-        gioi_tinh: 'Nam',
-        ngay_sinh: card.born,
+        ...cardHolder(card),
         nam_sinh: card.born.slice(-4),
-        so_cmt_hochieu: card.identity,
-        ngay_dau: card.start,
-        ngay_cuoi: card.end,
-        ng_gdich: card.employer,
         directory: card.portrait || undefined,
         duong_dan_sotay: [guide],
       },

@@ -8,6 +8,9 @@ export const MINUTE = 'DD/MM/YYYY HH:mm';
 
 export const today = (): Dayjs => dayjs();
 
+/** The day of a date that may have a time behind it. */
+export const dayOf = (date: string): string => date.slice(0, 10);
+
 /** "DD/MM/YYYY", with or without a time; nothing when it is no such date. */
 export function readDate(text: string): Dayjs | undefined {
   const date = dayjs(text, [MINUTE, DAY], true);

@@ -196,6 +196,18 @@ await sheet.setContent(
 );
 await sheet.screenshot({ path: path('chan-dung.jpg'), quality: 80 });
 
+await sheet.setViewportSize({ width: 240, height: 120 });
+const stroke =
+  'M60 150C80 60 120 50 118 110S70 190 92 184 150 110 160 120 140 170 158 168 190 112 204 118 188 166 204 166';
+const ink = `${stroke} 236 60 250 66 212 170 232 168 262 116 278 120 262 160 282 160 330 128 350 132M80 196C170 184 270 190 400 176`;
+await sheet.setContent(
+  page(
+    'path { fill: none; stroke: #10264D; stroke-width: 4; }',
+    `<svg viewBox="0 0 480 240"><path d="${ink}" /></svg>`,
+  ),
+);
+await sheet.screenshot({ path: path('chu-ky.jpg'), quality: 80 });
+
 await sheet.setViewportSize({ width: 400, height: 300 });
 const car = readFileSync(new URL('car.svg', import.meta.url), 'utf8');
 for (const [i, view] of views.entries()) {

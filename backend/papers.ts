@@ -45,10 +45,15 @@ const licences = [
 type Picture = { file_size: string };
 const oneOf = <Paper>(papers: Paper[], { file_size }: Picture): Paper => papers[file_size.length % papers.length]!;
 
+/** A picture as small as this shows nothing. */
+const isUnreadable = ({ file_size }: Picture): boolean => file_size.length < 1000;
+
 /** Readings are invented; the same picture always gives the same one. */
 export const paperOperations: Operations = {
   'OCR/VehicleRegistration_OCR': (picture: Picture) => done({ data: [{ info: oneOf(registrations, picture) }] }),
-  'OCR/VehicleInspection_OCR': (picture: Picture) => done({ data: { info: oneOf(inspected, picture) } }),
+  'OCR/VehicleInspection_OCR': (picture: Picture) =>
+    done({ data: isUnreadable(picture) ? {} : { info: oneOf(inspected, picture) } }),
   'OCR/PassPort_OCR': (picture: Picture) => done({ data: [{ info: oneOf(identities, picture) }] }),
-  'OCR/DrivingLicense_OCR': (picture: Picture) => done({ data: { info: oneOf(licences, picture) } }),
+  'OCR/DrivingLicense_OCR': (picture: Picture) =>
+    done({ data: isUnreadable(picture) ? {} : { info: oneOf(licences, picture) } }),
 };

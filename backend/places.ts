@@ -91,24 +91,20 @@ export function wardEntries(district: string) {
 }
 
 /** The two largest cities by themselves, then the other provinces by region. */
-const cities: [code: string, name: string][] = [
-  ['01', 'Hà Nội'],
-  ['79', 'HCM'],
+const cities = [
+  { code: '01', category_name: 'Hà Nội', category_value: 'hn', Value: 'VI01' },
+  { code: '79', category_name: 'TP. HCM', category_value: 'hcm', Value: 'VI02' },
 ];
+const otherCities = ['Hải Phòng', 'Huế', 'Đà Nẵng', 'Cần Thơ'];
 export const provinceTree = [
-  ...cities.map(([, name], index) => ({
-    category_name: name,
-    category_value: withoutAccents(name).replace(' ', '').toUpperCase(),
-    Value: `VI0${index + 1}`,
-    subcategory: [],
-  })),
-  ...Object.entries(regionNames).map(([region, [category_value, category_name]], index) => ({
+  ...cities.map(({ code: _, ...city }) => ({ ...city, subcategory: [] })),
+  ...Object.entries(regionNames).map(([region, [category_value, category_name]]) => ({
     category_name,
     category_value,
-    Value: `VI0${index + 3}`,
+    Value: '',
     subcategory: provinces
-      .filter(each => each.region === region && !cities.some(([code]) => code === each.code))
-      .map(each => ({ Text: each.name, Value: each.code })),
+      .filter(each => each.region === region && !cities.some(({ code }) => code === each.code))
+      .map(({ name, code }) => ({ Text: otherCities.includes(name) ? `${name} (TP)` : `Tỉnh ${name}`, Value: code })),
   })),
 ];
 

@@ -17,12 +17,14 @@ export interface Sold {
   /** First day of cover, counted from today. */
   start: number;
   plate?: string;
+  /** Two whom it covers. */
+  people?: typeof family;
 }
 
 const day = (offset: number, years = 0): string => today().add(offset, 'day').add(years, 'year').format(DAY);
 const minute = (offset: number, years = 0): string => today().add(offset, 'day').add(years, 'year').format(MINUTE);
 
-const people = [
+const family = [
   { ho_ten: 'Lê Minh Anh', gioi_tinh: 'Nữ', ngay_sinh: '12/05/1988', cmt_hc: '001188000123' },
   { ho_ten: 'Lê Gia Hân', gioi_tinh: 'Nữ', ngay_sinh: '03/09/2012', cmt_hc: '001312000456' },
 ].map(person => ({ ...person, dia_chi: '', dien_thoai: '' }));
@@ -190,8 +192,8 @@ const samples: Record<Product, (sold: Sold) => Body> = {
     tong_tienbh: '50000000',
     tong_phi: 150_000,
     tyle_phi_quytac_hienhanh: 0.15,
-    so_nguoi_tg: people.length,
-    NguoiDinhKem: people,
+    so_nguoi_tg: (sold.people ?? family).length,
+    NguoiDinhKem: sold.people ?? family,
     is_hdon_dt: false,
   }),
   domesticTrip: sold => ({
@@ -202,11 +204,11 @@ const samples: Record<Product, (sold: Sold) => Body> = {
     so_tienbh: '50000000',
     hanh_trinh: 'Hà Nội - Đà Nẵng',
     chuyen_di: 'Hà Nội - Đà Nẵng',
-    tong_songuoi_bh: String(people.length),
-    NguoiDinhKem: people,
+    tong_songuoi_bh: String((sold.people ?? family).length),
+    NguoiDinhKem: sold.people ?? family,
     gui_sms: true,
   }),
-  foreignTrip: ({ buyer, phone, email, address, start }) => ({
+  foreignTrip: ({ buyer, phone, email, address, start, people = family }) => ({
     ng_gdich: buyer,
     dienthoai: phone,
     email,
@@ -286,7 +288,7 @@ const samples: Record<Product, (sold: Sold) => Body> = {
       },
     ],
   }),
-  combined: ({ buyer, phone, email, address, start }) => {
+  combined: ({ buyer, phone, email, address, start, people = family }) => {
     const NguoiDinhKem = withPremiums(
       people.map(each => ({ ...each, dia_chi: address, dien_thoai: phone, stbh: 5_000_000, tyle_giamphi: 0 })),
     );

@@ -72,6 +72,16 @@ function vehicleContracts(owner: string, length: number, ended = 0): Seed[] {
   });
 }
 
+/** Whose names are nearly the same. */
+const travellers = ['Nguyễn Văn Anh', 'Nguyễn Văn An'].map((ho_ten, index) => ({
+  ho_ten,
+  gioi_tinh: 'Nam',
+  ngay_sinh: `15/06/198${index}`,
+  cmt_hc: `00108${index}000123`,
+  dia_chi: '',
+  dien_thoai: '',
+}));
+
 /** As contracts are that were made before the app, or elsewhere. */
 const oddRows: Reply[] = [{ so_seri: '' }, { data_qr: '' }, { ten_sp_eng: '' }];
 
@@ -120,5 +130,14 @@ export function seedOrders(): Seed[] {
       inCart('', 100, own(plate === '30F99999' ? 'carLiability' : 'motorbike', { plate, start: -100 }), { paid: true }),
     ),
     inCart('', 465, own('carDamage', { plate: '30A54321', start: -465 }), { paid: true }),
+
+    // all that can be claimed on
+    sold('accident', -45),
+    sold('domesticTrip', -3, { people: travellers }),
+    sold('foreignTrip', -4, { people: travellers }),
+    { ...sold('borrower', -120), shown: { doituong_bh_tcd: 'TDCN' } },
+    sold('motorbike', -20, { plate: '29K155555' }),
+    { ...sold('motorbike', -25, { plate: '29M166666' }), shown: { ma_sp: '050205' } },
+    { ...sold('motorbike', -15), plate: '' },
   ];
 }

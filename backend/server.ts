@@ -4,11 +4,13 @@ import { dirname, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { seedCards } from './cards.ts';
 import { md5, setting } from './contract.ts';
-import { listKey, readPrintedCode } from './contracts.ts';
+import { listKey } from './contracts.ts';
 import { type Declaration, manyDeclarations } from './declarations.ts';
 import { addPages } from './pages.ts';
 import { payRequest } from './paymentRequests.ts';
+import { readPrintedCode } from './policies.ts';
 import { customers, seedAccounts } from './seed.ts';
+import { seedClaims } from './seedClaims.ts';
 import { longCart, seedOrders } from './seedOrders.ts';
 import { answer, refuseBoth } from './services.ts';
 import type { Reply, State } from './state.ts';
@@ -27,7 +29,7 @@ interface Options {
 function createState(): State {
   const orders = seedOrders().map((order, index) => ({ ...order, key: 1001 + index }));
   const cards = seedCards(customers[0]!.id).map((card, index) => ({ ...card, key: 601 + index }));
-  return {
+  const state: State = {
     accounts: new Map(seedAccounts().map(account => [account.id, account])),
     codes: new Map(),
     blocked: new Map(),
@@ -38,10 +40,13 @@ function createState(): State {
     inspections: new Map(),
     declarations: new Map(),
     paymentRequests: new Map(),
-    claims: new Map(),
+    peopleClaims: new Map(),
+    vehicleClaims: new Map(),
     bankAccounts: [],
     lastKey: 1000 + orders.length,
   };
+  seedClaims(state);
+  return state;
 }
 
 const MOST_BYTES = 64 * 1024 * 1024; // photos travel as text
@@ -90,9 +95,10 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
   /** Answers as the tester wants it, or else as the service does. */
   async function serve(request: FastifyRequest, reply: FastifyReply, operation: string, carryOut: () => Reply) {
     const trouble = tester.next(operation);
-    const isCarriedOut = !trouble?.refuse && trouble?.break !== true;
+    const isCarriedOut = trouble?.happens ?? (!trouble?.refuse && trouble?.break !== true);
     const refusal = typeof trouble?.refuse === 'string' ? refuseBoth(trouble.refuse) : trouble?.refuse;
-    const result = isCarriedOut ? carryOut() : refusal;
+    const answered = isCarriedOut ? carryOut() : undefined;
+    const result = refusal ?? answered;
     const token = String(request.headers.kta_token ?? '');
     const time = new Date().toISOString();
     tester.record({ time, operation, path: pathOf(request), token, body: textOf(request), reply: result });

@@ -5,17 +5,18 @@ import type { Reply } from './state.ts';
 export interface Disturbance {
   /** The last piece of the operation's address, or "*" for every one. */
   operation: string;
-  /** Milliseconds until the reply is sent; the operation itself is carried out at once. */
+  /** Milliseconds until the reply is sent. */
   delay?: number;
-  /**
-   * A message, or a whole reply of one's own, such as { Status: '-503' }, in place of the answer; nothing is carried
-   * out.
-   */
+  /** A message, or a whole reply of one's own, such as { Status: '-503' }, in place of the answer. */
   refuse?: string | Reply;
-  /** The connection breaks before the operation is carried out, or after it, so that only the reply is lost. */
+  /** The connection breaks instead of an answer; 'after' is short for one that `happens`. */
   break?: boolean | 'after';
   /** The answer is no JSON. */
   rubbish?: boolean;
+  /** The operation is carried out all the same. If not said, only one that is slow or answers rubbish is. */
+  happens?: boolean;
+  /** How many calls go well before. */
+  skip?: number;
   /** How many calls it lasts, 1 when not given. */
   times?: number;
 }
@@ -49,6 +50,10 @@ export class Tester {
   /** What disturbs this call; it counts as used. */
   next(operation: string): Disturbance | undefined {
     const found = this.disturbances.find(each => each.operation === operation || each.operation === '*');
+    if (found?.skip) {
+      found.skip--;
+      return undefined;
+    }
     if (found?.times && --found.times <= 0) this.disturbances = this.disturbances.filter(each => each !== found);
     return found;
   }

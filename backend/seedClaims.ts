@@ -1,0 +1,195 @@
+import { readFileSync } from 'node:fs';
+import { bankAccountOperations } from './bankAccounts.ts';
+import { emptyBody, type Body } from './contract.ts';
+import { contractNumber, contractsOf, coveredBy, isVehicle } from './contracts.ts';
+import { DAY, today } from './dates.ts';
+import { peopleClaimOperations } from './peopleClaims.ts';
+import { policyRow } from './policies.ts';
+import { customers, MANY_CONTRACTS } from './seed.ts';
+import type { Call, Operations, Order, PeopleClaim, Reply, State } from './state.ts';
+import { text } from './values.ts';
+import { vehicleClaimOperations } from './vehicleClaims.ts';
+
+const operations: Operations = { ...bankAccountOperations, ...peopleClaimOperations, ...vehicleClaimOperations };
+
+/** Somebody calls an operation as the app does; what is refused would be missing later. */
+function ask(call: Call, operation: string, body: Body): Reply {
+  const reply = operations[operation]!(body as never, call);
+  if (reply.Status !== '00') throw new Error(`${operation}: ${text(reply.Message)}`);
+  return reply;
+}
+
+const day = (offset: number): string => today().add(offset, 'day').format(DAY);
+const picture = (name: string): string => readFileSync(new URL(`files/${name}`, import.meta.url), 'base64');
+const [front, rear, ink] = [picture('giam-dinh-1.jpg'), picture('giam-dinh-2.jpg'), picture('chu-ky.jpg')];
+
+const page = (file_size: string) => ({ is_delete: false, pr_key: 0, file_extension: '.jpg', file_size });
+const photo = (file_size: string, ma_hmuc = '') => ({
+  ...page(file_size),
+  vi_do: 21.03,
+  kinh_do: 105.85,
+  ngay_chup: day(0),
+  loai_anh: 1,
+  loai_bh: 0,
+  path_temp_detail: '',
+  ma_hmuc,
+});
+const signature = { ...photo(ink), file_extension: '.JPG', vi_do: '', kinh_do: '', loai_anh: 2 };
+
+interface Illness {
+  /** Of a card or a contract. */
+  number: string;
+  ago: number;
+  cause: string;
+  sum: number;
+  more?: Partial<PeopleClaim>;
+}
+
+function claimForPerson(call: Call, { number, ago, cause, sum, more }: Illness): void {
+  const isCard = !number.includes('/');
+  const [insured = {}] = coveredBy(isCard ? '' : number, isCard ? number : '', call);
+  const { ma_user, dien_thoai, email, ten_user } = call.user.record;
+  const { Pr_key } = ask(call, 'ManagerIndemnify/KhaiBao_BT', {
+    ...emptyBody('KhaiBao_BT'),
+    ma_donvi: isCard ? '31' : '01',
+    ngay_tbao: day(0),
+    dien_thoai,
+    email,
+    so_the: insured.so_the,
+    ten_dttt: insured.ho_ten,
+    ngay_dau: insured.ngay_dau,
+    ngay_cuoi: insured.ngay_cuoi,
+    ngay_kham: day(-ago),
+    nguyen_nhan: cause,
+    noi_dieutri: 'BV009',
+    loai_hinh_dtri: 'ngoai_tru',
+    ngay_nhapvien: day(-ago),
+    ngay_xuatvien: day(-ago),
+    ma_donvi_capd: '01',
+    ten_donvi_capd: 'KTA Hà Nội',
+    ma_kh: 'KL01',
+    ten_kh: insured.ng_gdich,
+    so_donbh: insured.so_donbh,
+    hthuc_ttoan: 'Tiền mặt',
+    ma_tte: 'VND',
+    sotien_yc: String(sum),
+    sotien_bt: '0',
+    tenng_nhtien: ten_user,
+    ma_user,
+    pr_key: '0',
+    Data_Detail: [page(front), page(rear)],
+    gui_hsbt: String(more?.sent ?? true),
+    ds_quyenloi: isCard ? '3' : '',
+  });
+  Object.assign(call.state.peopleClaims.get(Number(Pr_key))!, { day: day(2 - ago), ...more });
+}
+
+/** Without photos it is a file that staff open for the owner, whose phone number it bears. */
+function claimForVehicle(call: Call, policy: Order, owner: string, more: Body, photos: object[]): void {
+  const row = policyRow(policy);
+  const { ma_user, ten_user } = call.user.record;
+  const { Pr_key } = ask(call, 'ManagerIndemnify/KhaiBao_BT_XCG', {
+    ...emptyBody('KhaiBao_BT_XCG'),
+    ...Object.fromEntries(
+      Object.entries(row).filter(([name]) => name in emptyBody('KhaiBao_BT_XCG') && name !== 'pr_key'),
+    ),
+    user_id: owner,
+    loai_kbtt: 2,
+    ngay_kbtt: day(0),
+    tinh_trang: 2,
+    ten_donvi: row.don_vi,
+    so_donbh: row.sodon_bh,
+    so_seri: row.so_ac,
+    dia_chi_kh: row.dia_chi,
+    loaihinh_bh: row.ma_sp,
+    ngay_cap_seri: policy.start.slice(0, 10),
+    ngay_dau_seri: policy.start.slice(0, 10),
+    ngay_cuoi_seri: policy.end.slice(0, 10),
+    dien_thoai_seri: owner,
+    ngay_tthat: day(-1),
+    ngay_tthatkh: day(-1),
+    thoigian_tthat: '18:20',
+    dia_diemtt: 'Ngã tư Sở, Hà Nội',
+    dia_diemttkh: 'Ngã tư Sở, Hà Nội',
+    nguyen_nhan_ttat: 'Va vào cột điện khi lùi xe',
+    nguyen_nhan_ttatkh: 'Va vào cột điện khi lùi xe',
+    so_tienugd: '3000000',
+    ma_user: owner,
+    ten_user,
+    ma_user_gdv: ma_user,
+    tao_qua_app: 0,
+    gui_email_kh: 0,
+    ten_lai_xe: policy.buyer,
+    ten_nguoi_ky: photos.length ? policy.buyer : '',
+    pr_key: 0,
+    Data_Detail: [],
+    Data_NguyenNhan: [],
+    yeucau_quydinh: 'true',
+    loai_chupanh: 2,
+    ...more,
+  });
+  if (photos.length)
+    ask(call, 'ManagerIndemnify/Upload_KBBT_XCG', {
+      ma_donvi: row.ma_donvi,
+      pr_key_ctu: Pr_key,
+      data_KBBT: [...photos, signature],
+    });
+}
+
+/** Claims in every stage, made as the app makes them. */
+export function seedClaims(state: State): void {
+  const callOf = (id: string): Call => ({
+    state,
+    user: state.accounts.get(id)!,
+    origin: '',
+    operation: '',
+    tell: () => {},
+  });
+  const first = customers[0]!.id;
+  const [customer, staff, driver] = [callOf(first), callOf('BINH'), callOf(MANY_CONTRACTS)];
+  const own = contractsOf(customer);
+  const running = (product: Order['product']) => own.findLast(order => order.product === product)!;
+
+  for (const [ten_ngan_hang, so_tai_khoan] of [
+    ['Ngân hàng Sông Hồng', '0123456789'],
+    ['Ngân hàng Lúa Vàng', '9704 0001 2345'],
+  ])
+    ask(customer, 'ManagerApplication/Add_KBTT_ChuyenKhoan', {
+      so_dien_thoai: first,
+      so_tai_khoan,
+      ten_ngan_hang,
+      ten_chi_nhanh: '',
+      ten_chu_tk: 'NGUYEN THI QUYNH HUONG',
+    });
+
+  const card = '010012345';
+  const accident = contractNumber(running('accident'));
+  for (const illness of [
+    { number: card, ago: 70, cause: 'Viêm dạ dày cấp', sum: 1_500_000, more: { stage: 'paid' } },
+    { number: card, ago: 25, cause: 'Sốt siêu vi', sum: 2_350_000, more: { stage: 'working' } },
+    { number: card, ago: 14, cause: 'Viêm họng', sum: 800_000 },
+    { number: accident, ago: 20, cause: 'Ngã xe máy, bong gân', sum: 4_200_000, more: { isOnPaper: true } },
+    { number: accident, ago: 9, cause: 'Bỏng nước sôi ở tay', sum: 650_000, more: { sent: false } },
+  ] satisfies Illness[])
+    claimForPerson(customer, illness);
+
+  const photos = [photo(front), photo(rear)];
+  claimForVehicle(customer, running('motorbike'), first, { tinh_trang: 4 }, photos);
+  claimForVehicle(customer, running('carLiability'), first, { tinh_trang: 3 }, photos);
+  const causes = [{ nguyen_nhan_id: 1, mo_ta: 'Cột điện', is_delete: false, pr_key: 0 }];
+  claimForVehicle(
+    staff,
+    running('carDamage'),
+    first,
+    {
+      loai_kbtt: 1,
+      tao_qua_app: 1,
+      nguoi_lienhe: customers[0]!.name,
+      dienthoai_lienhe: first,
+      Data_NguyenNhan: causes,
+    },
+    [],
+  );
+  for (const policy of contractsOf(driver).filter(isVehicle).slice(0, 25))
+    claimForVehicle(driver, policy, MANY_CONTRACTS, {}, photos);
+}

@@ -1,0 +1,48 @@
+import { after } from 'node:test';
+import { contract, emptyBody, signatureOf, type Body } from './contract.ts';
+import { createServer } from './server.ts';
+
+const app = createServer({ website: 'nowhere', tell: () => {}, testing: true });
+export const address = await app.listen({ port: 0, host: '127.0.0.1' });
+after(() => app.close());
+
+export interface Answer {
+  Status: string;
+  status: string;
+  Message: string;
+  Token: string;
+  DataUser: { Token: string };
+  TotalFee: string;
+  Pr_key: string;
+  ListData: { pr_key: number; nguyen_tep: number; so_ac: string }[];
+  data_gddk: { pr_key: number; hang_muc: string }[];
+  Data: Record<string, unknown>;
+  URL_Value: string;
+  check_value: number;
+}
+let token = '';
+export const useToken = (text: string): void => void (token = text);
+
+export function bodyOf(member: string, fields: Body): Body {
+  const { sign } = contract.find(operation => operation.member === member)!;
+  const body = { ...emptyBody(member), ...fields };
+  return sign ? { ...body, Sign: signatureOf(sign, body, token) } : body;
+}
+export async function post<Told = Answer>(path: string, body: object): Promise<Told> {
+  const headers = { 'content-type': 'application/json', kta_token: token };
+  const reply = await fetch(address + path, { method: 'POST', headers, body: JSON.stringify(body) });
+  return (await reply.json()) as Told;
+}
+export const get = async (path: string): Promise<string> => (await fetch(address + path)).text();
+export const call = <Told = Answer>(member: string, fields: Body = {}): Promise<Told> =>
+  post(contract.find(operation => operation.member === member)!.path, bodyOf(member, fields));
+
+/** Calls are made in the name of this account from now on; staff have names instead of numbers. */
+export async function signIn(Username: string, Password = 'kta12345'): Promise<Answer> {
+  const isStaff = /\D/.test(Username);
+  const reply = isStaff
+    ? await call('login', { Username, Password, Type: '' })
+    : await call('loginRODEZERAR', { Username, Password });
+  token = isStaff ? reply.Token : reply.DataUser.Token;
+  return reply;
+}
