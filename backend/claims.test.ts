@@ -129,10 +129,9 @@ test('there is a contract of each kind that can be claimed on, and what it cover
   assert.ok(found.length >= 16);
   for (const kind of ['CSSK', 'TNCG', 'TNCNAPP', 'SKNVVHND', 'TDCN', 'DLTN', 'DLQT']) {
     const contract = found.findLast(({ doituong_bh_tcd }) => doituong_bh_tcd === kind)!;
-    const { so_the, pr_key } = contract;
-    const { DataAttach } = await ask('Get_ChiTiet_QLHD_CNG', { pr_key: String(so_the || pr_key), type: kind });
+    const { DataAttach } = await ask('Get_ChiTiet_QLHD_CNG', { pr_key: String(contract.pr_key), type: kind });
     assert.equal(DataAttach[0]!.doituong_bh_tcd, kind);
-    assert.equal(DataAttach[0]!.so_the, so_the);
+    assert.equal(DataAttach[0]!.so_the, contract.so_the);
   }
 });
 

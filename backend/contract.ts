@@ -19,6 +19,9 @@ interface Signature {
   fields: string[];
 }
 export type Body = Record<string, unknown>;
+/** What a request says, without who asks and the signature. */
+export const said = (body: Body): Body =>
+  Object.fromEntries(Object.entries(body).filter(([field]) => field !== 'CpId' && field !== 'Sign'));
 
 export const contract = JSON.parse(readFileSync(new URL('contract.json', import.meta.url), 'utf8')) as Operation[];
 const services = contract.map(operation => ({

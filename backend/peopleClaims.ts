@@ -1,7 +1,7 @@
 import { cardOf } from './cards.ts';
 import { textOf } from './catalogues.ts';
 import { addedPages, replacedPages } from './claimFiles.ts';
-import type { Body } from './contract.ts';
+import { said, type Body } from './contract.ts';
 import { coveredBy } from './contracts.ts';
 import { DAY, readDate, today } from './dates.ts';
 import { done, refuse, type Call, type ClaimFile, type Operations, type PeopleClaim, type Reply } from './state.ts';
@@ -137,7 +137,8 @@ export const peopleClaimOperations: Operations = {
   },
 
   /** Key "0" makes a new claim, any other one replaces that claim. */
-  'ManagerIndemnify/KhaiBao_BT': ({ CpId: _, Sign: __, ...body }: Body, call) => {
+  'ManagerIndemnify/KhaiBao_BT': (request: Body, call) => {
+    const body = said(request);
     const { state, user } = call;
     const known = ownClaim(body.pr_key, call);
     if (Number(body.pr_key) && !known) return { ...unknownClaim(body.pr_key), Pr_key: '' };

@@ -97,7 +97,12 @@ const cities = [
 ];
 const otherCities = ['Hải Phòng', 'Huế', 'Đà Nẵng', 'Cần Thơ'];
 export const provinceTree = [
-  ...cities.map(({ code: _, ...city }) => ({ ...city, subcategory: [] })),
+  ...cities.map(({ category_name, category_value, Value }) => ({
+    category_name,
+    category_value,
+    Value,
+    subcategory: [],
+  })),
   ...Object.entries(regionNames).map(([region, [category_value, category_name]]) => ({
     category_name,
     category_value,

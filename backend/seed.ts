@@ -85,6 +85,12 @@ const staff: Person[] = [
     record: { ma_cbo: 'CB0202', ma_donvi: '02', ma_phong: '', ma_diadiem: '79' },
   },
   {
+    id: 'LINH',
+    name: 'Bùi Khánh Linh',
+    about: 'staff who may also declare claims on health cards',
+    record: { ma_cbo: 'CB0103', email: 'linh@kta.example', dia_chi: 'Số 8 đường Mẫu, Hà Nội' },
+  },
+  {
     id: 'HOGUOM',
     name: 'Đại lý Hồ Gươm',
     about: 'agent, sells car liability only',

@@ -132,7 +132,7 @@ export function seedOrders(): Seed[] {
     inCart('', 465, own('carDamage', { plate: '30A54321', start: -465 }), { paid: true }),
 
     // all that can be claimed on
-    sold('accident', -45),
+    { ...sold('accident', -45), shown: { so_hsbt: 'HS25-00071' } },
     sold('domesticTrip', -3, { people: travellers }),
     sold('foreignTrip', -4, { people: travellers }),
     { ...sold('borrower', -120), shown: { doituong_bh_tcd: 'TDCN' } },

@@ -36,7 +36,7 @@ function createState(): State {
     orders: new Map(orders.map(order => [order.key, order])),
     cards: new Map(cards.map(card => [card.key, card])),
     // Staff look after them, too.
-    listed: new Map(cards.map(({ key }) => [listKey('BINH', key), true])),
+    listed: new Map(['BINH', 'LINH'].flatMap(staff => cards.map(({ key }) => [listKey(staff, key), true]))),
     inspections: new Map(),
     declarations: new Map(),
     paymentRequests: new Map(),

@@ -1,5 +1,5 @@
 import { changedPhotos } from './claimFiles.ts';
-import type { Body } from './contract.ts';
+import { said, type Body } from './contract.ts';
 import { claimsOn, contractNumber, contractsOf, isVehicle, serial } from './contracts.ts';
 import { readDate } from './dates.ts';
 import { policyKind } from './policies.ts';
@@ -99,7 +99,8 @@ const productNamed = (code: unknown) =>
 
 export const vehicleClaimOperations: Operations = {
   /** Key 0 makes a new claim, any other one replaces that claim. Whoever made it keeps it in their list. */
-  'ManagerIndemnify/KhaiBao_BT_XCG': ({ CpId: _, Sign: __, ...body }: Body, call) => {
+  'ManagerIndemnify/KhaiBao_BT_XCG': (request: Body, call) => {
+    const body = said(request);
     const known = claimOf(body.pr_key, call);
     if (Number(body.pr_key) && !known) return { ...unknownClaim(body.pr_key), Pr_key: '' };
     const fault = faultIn(body, known, call);
