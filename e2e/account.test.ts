@@ -29,6 +29,24 @@ const kept = (app: App) =>
     return { readable: JSON.stringify([{ ...localStorage }, { ...sessionStorage }]), sealed: names };
   });
 
+/** What a script of the page can read of what is sealed, as the next person's could. */
+const unsealed = (app: App) =>
+  app.page.evaluate(async () => {
+    const database = await new Promise<IDBDatabase>(resolve => {
+      const opening = indexedDB.open('sealed');
+      opening.onsuccess = () => resolve(opening.result);
+    });
+    const all = await new Promise<unknown[]>(resolve => {
+      const asked = database.transaction('values').objectStore('values').getAll();
+      asked.onsuccess = () => resolve(asked.result);
+    });
+    database.close();
+    const key = all.find(value => value instanceof CryptoKey)!;
+    const sealed = all.filter(value => value !== key) as { iv: BufferSource; data: BufferSource }[];
+    const open = sealed.map(({ iv, data }) => crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, data));
+    return (await Promise.all(open)).map(text => new TextDecoder().decode(text));
+  });
+
 /** The code that the services sent to a phone. */
 const codeFor = async (app: App, phone: string): Promise<string> =>
   ((await (await fetch(`${app.address}/test/code?phone=${phone}`)).json()) as { code: string }).code;
@@ -223,4 +241,23 @@ journey('a face stands for the password until the person signs out, who then lea
   await app.press('Tài khoản', 'tab');
   await app.see('Phiên bản:');
   assert.doesNotMatch(await page.locator('body').innerText(), /Hương|quynhhuong|Phố Huế|HUONG27/);
+});
+
+journey('a shared computer knows no password, and a sign-out holds in every tab', async app => {
+  await signIn(app);
+  await app.see('MUA BẢO HIỂM');
+  const other = await app.page.context().newPage();
+  await other.goto(app.address);
+  // the name is still filled in
+  await other.getByLabel('Mật khẩu', { exact: true }).fill(PASSWORD);
+  await other.keyboard.press('Enter');
+  await other.getByText('MUA BẢO HIỂM').waitFor();
+  const left = (await unsealed(app)).join();
+  assert.match(left, /0900123456/);
+  assert.doesNotMatch(left, /kta12345|"Token":"[^"]/);
+
+  await app.press('Tài khoản', 'tab');
+  await app.press('Đăng xuất');
+  await app.press('Đồng ý');
+  await other.getByText('Quên mật khẩu?').waitFor();
 });

@@ -143,6 +143,15 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
   await pay();
   await app.see('Cổng thanh toán đang bận');
   await app.press('OK');
+  for (const refuse of [
+    { Status: '-1', Message: { vi: 'Bận' } },
+    { Status: '00', URL_Value: 'none' },
+  ]) {
+    await app.disturb({ operation: 'RequestPayment', refuse });
+    await app.press('Thanh toán ngay');
+    await app.see('Vui lòng thử lại sau');
+    await app.press('OK');
+  }
   await app.disturb({ operation: 'RequestPayment', break: true });
   await app.press('Thanh toán ngay');
   await app.see('Lỗi');

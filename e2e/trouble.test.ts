@@ -41,7 +41,7 @@ journey('people hear what is wrong with the services, and come in once it is men
 
   const services = '**/API_MOBILE/**';
   await app.page.route(services, route => route.abort('connectionrefused'));
-  await hear('Vui lòng thử lại sau');
+  await hear('Vui lòng kiểm tra kết nối internet và thử lại sau');
   await app.page.unroute(services);
 
   await app.disturb({ operation: 'LoginMyKTA', rubbish: true });

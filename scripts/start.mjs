@@ -1,10 +1,11 @@
 import { exportWeb, install, run } from './project.mjs';
 
 await install();
-const built = await exportWeb('dist', { EXPO_PUBLIC_TEST_SENSOR: '1' });
+// Whoever publishes `dist` must not publish the testers' sensor.
+const built = await exportWeb('dist-demo', { EXPO_PUBLIC_TEST_SENSOR: '1' });
 if (!built.ok) {
   console.error(built.output);
   process.exit(1);
 }
-const { ok } = await run('node backend/main.ts');
+const { ok } = await run('node backend/main.ts', { env: { WEB_DIR: 'dist-demo' } });
 process.exitCode = ok ? 0 : 1;

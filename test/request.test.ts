@@ -143,10 +143,10 @@ test('callers get the whole reply or the one field they want; without a token mo
 test.each([
   ['no JSON', 'kiemtra_otp', () => new Response('<html>'), 'Vui lòng thử lại sau'],
   ['JSON that is no record', 'kiemtra_otp', () => json(null), 'Vui lòng thử lại sau'],
-  ['a broken connection', 'getChiTietXeMay', broken, 'Vui lòng thử lại sau'],
+  ['a broken connection', 'getChiTietXeMay', broken, 'Vui lòng kiểm tra kết nối internet và thử lại sau'],
   ['a connection that died', 'getChiTietXeMay', () => new Promise<never>(() => {}), 'Vui lòng thử lại sau'],
   ['an error status at sign-in', 'login', () => json({ Status: '00' }, 500), 'Vui lòng thử lại sau'],
-  ['a stopped service at sign-in', 'login', broken, 'Vui lòng thử lại sau'],
+  ['a stopped service at sign-in', 'login', broken, 'Vui lòng kiểm tra kết nối internet và thử lại sau'],
   ['3 seconds at sign-in', 'login', () => later(3000), 'Máy chủ đang bảo trì, quý khách vui lòng thử lại sau'],
 ])('%s becomes a sentence', async (_, member, reply, sentence) => {
   jest.useFakeTimers();

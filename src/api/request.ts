@@ -2,6 +2,7 @@ import { langStore, type TextKey } from '../i18n/language';
 import { ApiError } from '../platform/failures';
 import { once } from '../utils/once';
 import type { client } from './client';
+import { asText } from './read';
 import type { Reply } from './replies';
 import { answerTo } from './session';
 
@@ -30,4 +31,4 @@ export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply
 export const done = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
 /** What to tell of a refusal: the service's own words, or ours when it has none. Without a reply the person was told. */
 export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomError'): string =>
-  reply ? reply.Message || reply.message || langStore.translate(otherwise) : '';
+  reply ? asText(reply.Message) || asText(reply.message) || langStore.translate(otherwise) : '';

@@ -7,6 +7,7 @@ import { BaseText } from './BaseText';
 import { ButtonBase } from './ButtonBase';
 import { Cover, Rising } from './Cover';
 import { focusOn } from './focus';
+import { Guard } from './Guard';
 import { Layers } from './Layers';
 import { share } from './metrics';
 import { Row } from './Row';
@@ -16,7 +17,15 @@ import { colors, lineHeights, radius, shadows, space } from './theme';
 /** One at a time, in the order in which they were asked. */
 export function AlertHost() {
   const first = useValue(questions, all => all[0]);
-  return <Layers of={first ? [first] : []}>{one => <Alert {...one} />}</Layers>;
+  return (
+    <Layers of={first ? [first] : []}>
+      {one => (
+        <Guard onFailed={() => one.answer(-1)}>
+          <Alert {...one} />
+        </Guard>
+      )}
+    </Layers>
+  );
 }
 
 function Alert({

@@ -41,6 +41,23 @@ test('waiting can be dismissed, yet nothing is sent twice; a failure is shown an
   await back();
 });
 
+test("an alert that can't be drawn goes with a word, and the page below it stays", async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await render(
+    <>
+      <ButtonBase text="Giỏ hàng" />
+      <Overlays />
+    </>,
+  );
+  const told = say({ vi: 'Sai' } as unknown as string);
+  await act(async () => {});
+  await told;
+  expect(screen.getByText('Vui lòng thử lại sau')).toBeOnTheScreen();
+  await userEvent.setup().press(screen.getByRole('button', { name: 'OK' }));
+  expect(screen.getByText('Giỏ hàng')).toBeOnTheScreen();
+  jest.restoreAllMocks();
+});
+
 test('questions wait for each other, lie above a sheet, and Back answers no more than one', async () => {
   await render(<Overlays />);
   const closed = jest.fn();

@@ -27,6 +27,7 @@ export const isOffline = (error: unknown): boolean =>
 
 const sentences = new Map<string, TextKey>([
   [ApiError.networkFailed, 'networkError'],
+  [NO_CONNECTION, 'networkError'],
   [ApiError.getLoginPasswordFailed, 'passwordError'],
   [ApiError.getLoginNotExistUserFailed, 'notExistUserNameError'],
   [ApiError.getGiamGiaFailed, 'maGiamGiaError'],

@@ -66,11 +66,12 @@ test('the next run knows the person, the switches and the language, but nobody i
   first.langStore.lang.set('vi');
   await settled();
   for (const name of mockPlain.values()) expect(name).not.toContain(an.ma_user);
+  expect(onDevice()).not.toContain(an.Token);
   for (const piece of mockSecret.values()) expect(Buffer.byteLength(piece)).toBeLessThanOrEqual(1800);
 
   const { userStore, api, langStore } = start();
   expect(await userStore.init()).toEqual(pair);
-  expect(userStore.userInfo.get()).toMatchObject(an);
+  expect(userStore.userInfo.get()).toMatchObject({ ...an, Token: '' });
   expect(api.isManager.get()).toBe(true);
   expect(api.switchToogle.get()).toBe(true);
   expect(langStore.lang.get()).toBe('vi');

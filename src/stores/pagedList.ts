@@ -1,5 +1,5 @@
 import type { List } from '../api/replies';
-import type { Sent } from '../api/read';
+import { asText, type Sent } from '../api/read';
 import { ok } from '../api/request';
 import { modalController } from '../platform/modalController';
 import { type Observable, observable } from '../utils/observable';
@@ -53,7 +53,9 @@ export function createPagedList<Row, Args extends unknown[] = []>({
   /** The rows, or how it failed. Without a reply there are none, and the person was told so. */
   async function ask(): Promise<Row[] | string | true> {
     const reply = await load(...args);
-    return !reply || ok(reply) ? (reply?.ListData ?? []).map(row) : reply.Message || true;
+    if (reply && !ok(reply)) return asText(reply.Message) || true;
+    // one broken row doesn't hide the others
+    return (reply?.ListData ?? []).filter(sent => typeof sent === 'object' && sent).map(row);
   }
   async function find(): Promise<void> {
     const question = ++latest;

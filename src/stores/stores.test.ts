@@ -205,7 +205,8 @@ describe('a paged list', () => {
   test.each([
     ['a refusal', async () => ({ Status: '-1', Message: 'Hết hạn' }), 'Hết hạn'],
     ['a broken connection', () => Promise.reject(new Error()), true],
-    ['rubbish', async () => ({ Status: '00', ListData: [null] }) as object, true],
+    ['rubbish', async () => ({ Status: '00', ListData: {} }) as object, true],
+    ['a refusal without words', async () => ({ Status: '-1', Message: {} }) as object, true],
     ['no data', async () => undefined, false],
     ['an empty list', async () => ({ Status: '00', ListData: null }), false],
   ])('is empty after %s, uncovered, and knows what went wrong', async (_, load, failed) => {
@@ -213,6 +214,12 @@ describe('a paged list', () => {
     await list.start('');
     expect([list.rows.get(), list.failed.get()]).toEqual([[], failed]);
     expect(modalController.loadingController.get().show).toBe(false);
+  });
+
+  test('shows its orders also when the service sends an empty one among them', async () => {
+    const list = listOf(async () => ({ Status: '00', ListData: [{ n: 1 }, null, { n: 2 }] }));
+    await list.start('');
+    expect(list.rows.get()).toEqual([1, 2]);
   });
 
   test("doesn't take off a cover that isn't its own", async () => {

@@ -120,11 +120,11 @@ function Biometrics({ pair, onProven }: { pair?: SignInPair; onProven: (pair: Si
   const check = useAction(
     async () => {
       if (!api.switchToogle.get()) await say(t('msg_sinhtrachoc'));
-      else if (pair && (await prove(t('biometricMSG'), t('cancel')))) await onProven(pair);
+      else if (pair?.pw && (await prove(t('biometricMSG'), t('cancel')))) await onProven(pair);
     },
     { title: '' },
   );
-  return kind !== 'none' && <SensorButton kind={kind} disabled={!pair} onPress={() => void check.run()} />;
+  return kind !== 'none' && <SensorButton kind={kind} disabled={!pair?.pw} onPress={() => void check.run()} />;
 }
 
 const Joining = ({ disabled }: { disabled: boolean }) => (

@@ -37,6 +37,7 @@ test.each([
   [{ status: '-101', message: 'Wrong password' }, 'Mật khẩu của Quý khách không đúng, vui lòng kiểm tra lại'],
   [{ status: '00', message: 'OK', DataUser: {} }, 'Vui lòng thử lại sau'],
   [{ Status: '-1', Message: 'Sai tài khoản hoặc mật khẩu' }, 'Sai tài khoản hoặc mật khẩu'],
+  [{ Status: '-1', Message: { vi: 'Sai' } as unknown as string }, 'Vui lòng thử lại sau'],
   [undefined, 'Vui lòng thử lại sau'],
 ])('the reply %j signs nobody in', (reply, words) => {
   langStore.lang.set('vi');

@@ -1,5 +1,6 @@
 import type { Replies } from '../../api/replies';
 import { ok, refusal, request } from '../../api/request';
+import { biometry } from '../../platform/biometry';
 import { ApiError, catcher } from '../../platform/failures';
 import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
@@ -25,9 +26,13 @@ export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInP
   return known ? catcher(new Error(known)) : refusal((!ok(reply) && reply) || {});
 }
 
-/** Signs in with a password: customers or, in staff mode, staff. */
+/**
+ * Signs in with a password: customers or, in staff mode, staff. The device remembers the password only where a face or a
+ * finger can stand for it; elsewhere, as in every browser, it would serve nobody but a thief.
+ */
 export async function signIn(pair: SignInPair): Promise<string> {
   const { id, pw } = pair;
   const reply = api.isManager.get() ? await request.login(id, pw, 'RURA') : await request.loginRODEZERAR(id, pw);
-  return enter(reply, { pair });
+  const sensor = await biometry().catch(() => 'none');
+  return enter(reply, { pair: { id, pw: sensor === 'none' ? '' : pw } });
 }

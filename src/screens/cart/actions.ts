@@ -1,3 +1,4 @@
+import { asText } from '../../api/read';
 import { ok, refusal, request } from '../../api/request';
 import { ask, say, useAction } from '../../components/feedback';
 import { Screens } from '../../data/routes';
@@ -40,7 +41,7 @@ export const removal: CartAction = {
     void reload();
     if (!reply) return undefined;
     if (!ok(reply))
-      return ['Xoá đơn thất bại!', reply.Message, 'Quý khách vui lòng kiểm tra lại!'].filter(Boolean).join(' ');
+      return ['Xoá đơn thất bại!', asText(reply.Message), 'Quý khách vui lòng kiểm tra lại!'].filter(Boolean).join(' ');
     rows.set(rows.get().filter(row => row.pr_key !== pr_key));
     return undefined;
   },
@@ -58,14 +59,14 @@ const pay: ButtonAction = {
   type: 'submit',
   title: 'thong_bao',
   async run(order) {
-    const reply = await requestPayment(paymentOf(order));
-    if (!ok(reply) || !reply?.URL_Value) return refusal(reply);
+    const { url, words } = await requestPayment(paymentOf(order));
+    if (url === undefined) return words;
     // Who has gone elsewhere, opened or ticked another order or deleted this one meanwhile is left alone.
     const isOpen = isAt(Screens.CART) && !modalController.overlays.get().length;
     const isThere = cartStore.list.rows.get().some(row => row.pr_key === order.pr_key);
     const ticked = cartStore.currentObj.get() ?? order;
     if (isOpen && isThere && ticked.pr_key === order.pr_key)
-      navigate(Screens.INSURRANCE_PAYMENT, { url: reply.URL_Value, orderKey: String(order.pr_key) });
+      navigate(Screens.INSURRANCE_PAYMENT, { url, orderKey: String(order.pr_key) });
     return undefined;
   },
 };

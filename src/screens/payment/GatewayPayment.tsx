@@ -11,7 +11,7 @@ import { cartStore } from '../../stores/cartStore';
 import { type Outcome, PaymentResult } from './PaymentResult';
 
 interface GatewayPaymentProps {
-  /** The gateway's page: `URL_Value` of the payment request. */
+  /** The gateway's page, as `requestPayment` gives it. */
   url: string;
   /** `pr_key` of the order that is paid. */
   orderKey: string;

@@ -1,5 +1,6 @@
 import type { Amount } from '../../api/replies';
-import { request } from '../../api/request';
+import { asText } from '../../api/read';
+import { ok, refusal, request } from '../../api/request';
 import type { Product } from '../../data/products';
 import { langStore } from '../../i18n/language';
 import { type UserInfo, userStore } from '../../stores/userStore';
@@ -41,6 +42,12 @@ export function paymentText(family: Product['pay'], amount: number): string | un
   return text && text + formatMoney(amount);
 }
 
-/** The answer's `URL_Value` is the gateway's page. */
-export const requestPayment = (payment: Payment) =>
-  request.byName('request_Payment_RURA', paymentBody(payment, userStore.userInfo.get()));
+/** Gives the address of the gateway's page, or what is to be told because there is none. */
+export async function requestPayment(
+  payment: Payment,
+): Promise<{ url: string; words?: undefined } | { url?: undefined; words: string }> {
+  const reply = await request.byName('request_Payment_RURA', paymentBody(payment, userStore.userInfo.get()));
+  if (!ok(reply)) return { words: refusal(reply) };
+  const url = asText(reply?.URL_Value);
+  return /^https?:\/\//i.test(url) ? { url } : { words: refusal({}) };
+}

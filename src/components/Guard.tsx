@@ -1,0 +1,20 @@
+import { Component, type ReactNode } from 'react';
+import { report } from '../platform/crash';
+import { fail } from './feedback';
+
+/** A sheet or an alert that can't be drawn goes, with a word to the person; without this the whole app would. */
+export class Guard extends Component<{ onFailed: () => void; children: ReactNode }, { failed: boolean }> {
+  override state = { failed: false };
+
+  static getDerivedStateFromError = () => ({ failed: true });
+
+  override componentDidCatch(error: unknown) {
+    report(error);
+    this.props.onFailed();
+    void fail(error);
+  }
+
+  override render() {
+    return !this.state.failed && this.props.children;
+  }
+}
