@@ -142,11 +142,12 @@ journey('sales data that staff may not see come with the next step when their li
 journey('a step back keeps what was typed, leaving forgets it', async app => {
   await app.signIn('0900123456');
   await fillIn(app);
-  await app.press('Quay lại');
+  await app.page.goBack();
+  await app.see('Bước 2/3');
   await app.press('Quay lại');
   const owner = app.page.getByLabel('Tên chủ xe (theo đăng ký)');
   assert.equal(await owner.inputValue(), vehicle['Tên chủ xe (theo đăng ký)']);
-  await app.press('Trang chủ');
+  await app.page.goBack();
   await app.press('Xe máy');
   assert.equal(await owner.inputValue(), '');
 });
@@ -163,8 +164,9 @@ journey('whoever forgot a field is led there, Enter leads on, and Escape never c
   await app.see('Quý khách vui lòng nhập biển kiểm soát');
   await page.keyboard.press('Escape');
   await isIn('Biển kiểm soát');
-  const fault = page.getByRole('alert');
+  const fault = page.getByRole('alert').filter({ hasText: 'biển kiểm soát' });
   await fault.waitFor();
+  await page.getByRole('alert').filter({ hasText: 'số khung' }).waitFor(); // all gaps are marked at once
   await page.keyboard.type(vehicle['Biển kiểm soát']);
   await fault.waitFor({ state: 'detached' });
   await page.keyboard.press('Enter');
@@ -230,6 +232,9 @@ journey('staff sell a cover, and change only what they touch', async app => {
   await app.press('Tiếp tục');
   await app.press('Chấp thuận');
   await app.see('Bước 3/3');
+  await app.press('Huỷ bỏ');
+  await app.see('Bạn có muốn hủy dịch đơn bảo hiểm này không?');
+  await app.page.getByRole('alertdialog').getByRole('button', { name: 'Quay lại' }).click();
   await app.press('Chấp thuận');
   await app.see('Lưu đơn thành công');
 

@@ -69,3 +69,18 @@ test('a fault stays behind with the form that was left', async () => {
   await render(<TextField of={order} name="code" />);
   expect(screen.queryByText('Wrong')).toBeNull();
 });
+
+test('all that has to be mended is marked at once, each until it is changed', async () => {
+  await render(
+    <>
+      <TextField of={order} name="name" />
+      <TextField of={order} name="code" />
+    </>,
+  );
+  await act(() => pointAt(order, 'name', 'Who?', [{ field: 'code', text: 'Which one?' }]));
+  await act(() => order.merge({ name: 'An' }));
+  expect(screen.queryByText('Who?')).toBeNull();
+  expect(screen.getByText('Which one?')).toBeOnTheScreen();
+  await act(() => order.merge({ code: '7' }));
+  expect(screen.queryByRole('alert')).toBeNull();
+});

@@ -13,24 +13,41 @@ interface PointedAt {
 
 /** The field where the person who was stopped has to go on. */
 export const pointedAt = observable<PointedAt | undefined>(undefined);
+/** What has to be mended besides. */
+const marked = observable<readonly PointedAt[]>([]);
 
 const valueAt = (record: object, path: string): unknown =>
   path.split('.').reduce<unknown>((value, name) => (value as Record<string, unknown> | undefined)?.[name], record);
 
 let stopWatching = () => {};
 
-/** Leads to a field: it comes into sight, takes the focus and says what is wrong until it is changed. */
-export function pointAt(of: object, field: string, text: string): void {
+/**
+ * Leads to a field: it comes into sight, takes the focus and says what is wrong until it is changed. The others say so
+ * as well, without leading there.
+ */
+export function pointAt(
+  of: object,
+  field: string,
+  text: string,
+  others: readonly { field?: string; text: string }[] = [],
+): void {
   stopWatching();
-  const { of: record, path } = pathOf(of as FieldPath['of'], field);
-  const before = valueAt(record.get(), path);
+  const mark = (name: string, words: string): PointedAt => {
+    const path = pathOf(of as FieldPath['of'], name);
+    return { of: path.of, field: path.path, text: words };
+  };
+  const { of: record } = pathOf(of as FieldPath['of'], field);
+  const before = record.get();
+  const first = mark(field, text);
   stopWatching = record.on(now => {
     // A record that was emptied begins anew.
-    if (valueAt(now, path) === before && Object.keys(now).length) return;
-    stopWatching();
-    pointedAt.set(undefined);
+    const isWrong = (at: PointedAt) =>
+      valueAt(now, at.field) === valueAt(before, at.field) && !!Object.keys(now).length;
+    if (pointedAt.get() === first && !isWrong(first)) pointedAt.set(undefined);
+    if (!marked.get().every(isWrong)) marked.set(marked.get().filter(isWrong));
   });
-  pointedAt.set({ of: record, field: path, text });
+  marked.set(others.flatMap(other => (other.field ? [mark(other.field, other.text)] : [])));
+  pointedAt.set(first);
 }
 
 /** Where the value of a field lies, which may be a text and its code; nothing, where no record holds it. */
@@ -39,9 +56,9 @@ export type FieldPaths = readonly (FieldPath | undefined)[];
 /** What is wrong with the field that stands there. Whoever is led to it finds `control`. */
 export function useFault(control: RefObject<Control | null>, at: FieldPaths): string | undefined {
   const lead = useLead();
-  const fault = useValue(pointedAt, now =>
-    now && at.some(field => field?.of === now.of && field.path === now.field) ? now : undefined,
-  );
+  const isHere = (one?: PointedAt) => at.some(field => one && field?.of === one.of && field.path === one.field);
+  const fault = useValue(pointedAt, now => (isHere(now) ? now : undefined));
+  const mark = useValue(marked, all => all.find(isHere));
   useEffect(() => {
     if (!fault) return undefined;
     lead(control.current);
@@ -50,5 +67,9 @@ export function useFault(control: RefObject<Control | null>, at: FieldPaths): st
       if (pointedAt.get() === fault) pointedAt.set(undefined);
     };
   }, [fault, control, lead]);
-  return fault?.text;
+  useEffect(() => {
+    if (!mark) return undefined;
+    return () => marked.set(marked.get().filter(one => one !== mark));
+  }, [mark]);
+  return (fault ?? mark)?.text;
 }

@@ -13,7 +13,7 @@ import { stopAt } from './CheckedStep';
 import { draftOf } from './draft';
 import { countWhole, type Insured, type People, type PeopleForm, type PersonField } from './people';
 import { KnownPerson, PersonCard } from './PersonCard';
-import { firstFault } from './rules';
+import { allFaults } from './rules';
 
 interface PeopleSheetProps<T extends Insured> {
   of: RecordValue<T>;
@@ -28,7 +28,7 @@ export function PeopleSheet<T extends Insured>({ of, form, onClose }: PeopleShee
   const isOpen = useIsShown();
   const wrong = usePersonPointedAt();
   const finish = () => {
-    const fault = firstFault(form.rules, draftOf(of));
+    const fault = allFaults(form.rules, draftOf(of));
     if (fault) void stopAt(of, fault);
     else onClose();
   };

@@ -13,17 +13,32 @@ export type Rule<T> = readonly [
 export interface Fault {
   text: string;
   field?: string;
+  /** What else has to be mended in the same form. */
+  besides?: readonly Fault[];
 }
 
-/** The first broken rule, in the language of the moment; nothing when all hold. */
+/** In the language of the moment. */
+const faultOf = <T>([, message, field]: Rule<T>, of: T): Fault => ({
+  text: typeof message === 'function' ? message(of, langStore.translate) : langStore.translate(message),
+  field: typeof field === 'function' ? field(of) : field,
+});
+
+/** The first broken rule; nothing when all hold. */
 export function firstFault<T>(rules: readonly Rule<T>[], of: T): Fault | undefined {
   const broken = rules.find(([fails]) => fails(of));
-  if (!broken) return undefined;
-  const [, message, field] = broken;
-  return {
-    text: typeof message === 'function' ? message(of, langStore.translate) : langStore.translate(message),
-    field: typeof field === 'function' ? field(of) : field,
-  };
+  return broken && faultOf(broken, of);
+}
+
+/** Someone in a list is told one thing at a time: the next rule may count on it. */
+const partIn = ({ field }: Fault) => field?.replace(/(\.\d+)\..*/, '$1');
+
+/** The same, and with it the first broken rule of each other field, so that people can mend all of them in one go. */
+export function allFaults<T>(rules: readonly Rule<T>[], of: T): Fault | undefined {
+  const [first, ...others] = rules.filter(([fails]) => fails(of)).map(rule => faultOf(rule, of));
+  if (!first) return undefined;
+  const seen = new Set([undefined, partIn(first)]);
+  const isNew = (fault: Fault) => !seen.has(partIn(fault)) && !!seen.add(partIn(fault));
+  return { ...first, besides: others.filter(isNew) };
 }
 
 /** Only its words. */
