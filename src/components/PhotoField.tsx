@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../data/icons';
 import { type TextKey, useT } from '../i18n/language';
-import { catcher } from '../platform/failures';
+import { NATIVE } from '../platform/native';
 import { type Photo, pick, type Source } from '../platform/photo';
 import type { Position } from '../platform/position';
 import { BaseText } from './BaseText';
@@ -10,7 +10,7 @@ import { useAction } from './feedback';
 import { useLabel } from './FieldFrame';
 import { Icon } from './Icon';
 import { share } from './metrics';
-import { offerSettings } from './photographing';
+import { takePhoto, tellOfPhoto } from './photographing';
 import { useSearchList } from './pickers/SearchList';
 import { colors, radius, shadows, space } from './theme';
 import { Touch } from './Touch';
@@ -60,27 +60,31 @@ export function PhotoField({
   const label = useLabel(words) ?? t('lib_or_capture_image');
   const [open, setOpen] = useState(startsOpen);
   const list = useSearchList(ways);
-  const { run, busy } = useAction(
-    async (from: Source) => {
-      const picked = await pick(from, 1, sharp);
-      if (picked.kind === 'refused' && !picked.canAskAgain) return t('title_permission_camera');
+  /** Gives why the position isn't known. */
+  const keep = useAction(
+    async (from: Source, photo?: Photo): Promise<unknown> => {
+      const picked = photo ? { kind: 'photos' as const, photos: [photo] } : await pick(from, 1, sharp);
       if (picked.kind !== 'photos') return undefined;
       setOpen(false);
       let position: Position | undefined;
       try {
         if (located) position = await (await import('../platform/position')).whereAmI();
       } catch (error) {
-        return catcher(error);
+        return error;
       }
-      for (const photo of picked.photos) await onPick(photo, position);
+      for (const one of picked.photos) await onPick(one, position);
       return undefined;
     },
     { loading: 'loadingInfoFromThePhoto' },
   );
-  const take = async (from: Source) => {
-    const missing = await run(from);
-    if (missing) await offerSettings(missing);
-  };
+  const { run: take, busy } = useAction(async (from: Source) => {
+    // A page sees less of a browser's camera than that can take.
+    const isOurs = NATIVE && from !== 'gallery';
+    const photo = isOurs ? await takePhoto({ sharp, face: from === 'face' }) : undefined;
+    if (isOurs && !photo) return;
+    const error = await keep.run(from, photo);
+    if (error) await tellOfPhoto(error);
+  });
   const choose = async () => {
     const text = (way: (typeof ways)[number]) => t(way.short ?? way.t);
     const way = await list.choose({ label, read: text, show: text, icon: one => one.icon, search: false });

@@ -2,6 +2,7 @@ import { isTextOf } from '../i18n/language';
 import { catcher } from '../platform/failures';
 import { modalController } from '../platform/modalController';
 import { openSettings } from '../platform/links';
+import type { Photo } from '../platform/photo';
 import type { CameraProps } from './Camera';
 import { ask, say } from './feedback';
 
@@ -9,6 +10,19 @@ import { ask, say } from './feedback';
 export async function openCamera(props: Omit<CameraProps, 'onClose'>): Promise<void> {
   const { Camera } = await import('./Camera');
   return modalController.open(close => <Camera {...props} onClose={close} />);
+}
+
+/** One photo, once the camera is gone again; nothing when people left it without. */
+export async function takePhoto(kind: Pick<CameraProps, 'sharp' | 'face'>): Promise<Photo | undefined> {
+  let taken: Photo | undefined;
+  await openCamera({
+    ...kind,
+    onPhoto: async photo => {
+      taken = photo;
+      return true;
+    },
+  });
+  return taken;
 }
 
 /** Tells what is not allowed, and leads to where it can be; a browser has no such page. */

@@ -8,3 +8,12 @@ export async function dropFiles(): Promise<void> {
   const names = await fs.ls(cache);
   await Promise.allSettled(names.filter(name => personal.test(name)).map(name => fs.unlink(`${cache}/${name}`)));
 }
+
+const picture = /\/caches?\/(Camera|Image(Picker|Manipulator))\//i;
+
+/** Deletes a photo that is held in memory by now. Those that people have taken elsewhere stay. */
+export async function dropPhoto(uri: string): Promise<void> {
+  if (!uri.startsWith('file:') || !picture.test(uri)) return;
+  const { fs } = (await import('react-native-blob-util')).default;
+  await fs.unlink(decodeURI(uri.replace(/^file:\/\//, ''))).catch(() => {}); // the next start deletes it
+}

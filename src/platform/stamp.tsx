@@ -10,19 +10,25 @@ export async function stamp(jpeg: string, text: string): Promise<string> {
     drawn => ReactNativeWebView.postMessage(drawn),
     () => ReactNativeWebView.postMessage(''),
   ); true;`;
-  const drawn = await modalController.open<string>(close => (
-    <View style={styles.hidden}>
-      <WebView
-        originWhitelist={['*']}
-        source={{ html: '<!doctype html>' }}
-        injectedJavaScript={job}
-        onMessage={({ nativeEvent }) => close(nativeEvent.data)}
-        onError={() => close('')}
-        onRenderProcessGone={() => close('')}
-        onContentProcessDidTerminate={() => close('')}
-      />
-    </View>
-  ));
+  let late: ReturnType<typeof setTimeout> | undefined;
+  const drawn = await modalController.open<string>(close => {
+    // A web view that was never updated may not even say that it can't.
+    late = setTimeout(() => close(''), 15_000);
+    return (
+      <View style={styles.hidden}>
+        <WebView
+          originWhitelist={['*']}
+          source={{ html: '<!doctype html>' }}
+          injectedJavaScript={job}
+          onMessage={({ nativeEvent }) => close(nativeEvent.data)}
+          onError={() => close('')}
+          onRenderProcessGone={() => close('')}
+          onContentProcessDidTerminate={() => close('')}
+        />
+      </View>
+    );
+  });
+  clearTimeout(late);
   if (!drawn) throw new Error('The photo could not be drawn on');
   return drawn;
 }

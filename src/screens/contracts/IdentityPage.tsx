@@ -13,6 +13,7 @@ import { Hint, SectionTitle } from '../../components/Titles';
 import type { ParamsOf, Screens } from '../../data/routes';
 import { PaperPhoto } from '../../forms/PaperPhoto';
 import { firstFailure } from '../../forms/rules';
+import { asPicture } from '../../forms/storedPhoto';
 import { goBack } from '../../platform/navigation';
 import { useSeen } from '../../platform/seen';
 import { userStore } from '../../stores/userStore';
@@ -65,7 +66,7 @@ export function IdentityPage({ answer }: ParamsOf<typeof Screens.INSURRANCE_CAPN
         t="click_capture_face"
         portrait
         filled={!!portrait}
-        onPick={({ base64 }) => identity.merge({ portrait: `data:image/jpeg;base64,${base64}` })}
+        onPick={({ base64 }) => identity.merge({ portrait: asPicture(base64) })}
       />
       {portrait && <PhotoGrid photos={[portrait]} shape="face" />}
       <SectionTitle icon="papers" t="cccd_cmnd_hc_infor1" require />

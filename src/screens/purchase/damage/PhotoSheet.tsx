@@ -3,6 +3,7 @@ import { ButtonBase } from '../../../components/ButtonBase';
 import { PhotoGrid } from '../../../components/PhotoGrid';
 import { Sheet } from '../../../components/Sheet';
 import type { InspectionView } from '../../../data/inspection';
+import { addressOf } from '../../../forms/storedPhoto';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { photosOf, withoutPhoto } from './inspection';
@@ -24,11 +25,7 @@ export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
   };
   return (
     <Sheet t={view.t} onClose={onClose} footer={<ButtonBase type="submit" t="done" onPress={onClose} />}>
-      <PhotoGrid
-        shape={width > height ? 'row' : 'pair'}
-        photos={photos.map(({ file_size }) => `data:image/jpeg;base64,${file_size}`)}
-        onRemove={remove}
-      />
+      <PhotoGrid shape={width > height ? 'row' : 'pair'} photos={photos.map(addressOf)} onRemove={remove} />
     </Sheet>
   );
 }
