@@ -1,12 +1,14 @@
-import { type ComponentProps, useRef } from 'react';
+import { type ComponentProps, useImperativeHandle, useRef } from 'react';
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { FormPlace } from './focus';
 
 export type FormScrollProps = ComponentProps<typeof KeyboardAwareScrollView>;
 
 /** Keeps the field in use above the keyboard. */
-export function FormScroll(props: FormScrollProps) {
+export function FormScroll({ ref, ...props }: FormScrollProps) {
   const place = useRef<KeyboardAwareScrollViewRef>(null);
+  // A list scrolls in here, too.
+  useImperativeHandle(ref, () => place.current!);
   return (
     <FormPlace value={place}>
       <KeyboardAwareScrollView ref={place} bottomOffset={24} keyboardShouldPersistTaps="handled" {...props} />

@@ -1,15 +1,24 @@
 import { Dimensions, PixelRatio, Platform } from 'react-native';
 
-/** In a wide browser window the app stands in the middle, in the shape of a phone. */
+/** On a large screen the app stands in the middle, in the shape of a phone. */
 export const phone = { width: 480, height: 930, margin: 16 } as const;
 
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** How wide a window is for the app; a phone may lie on its side for a while. */
+const across = ({ width, height }: Size) => (Platform.OS === 'web' ? width : Math.min(width, height));
+export const isLarge = (window: Size): boolean => across(window) > phone.width;
+
 const window = Dimensions.get('window');
-const wide = Platform.OS === 'web' && window.width > phone.width;
+const high = Platform.OS === 'web' ? window.height : Math.max(window.width, window.height);
 
 /** The app's window, read once: turning the phone or opening the keyboard changes no size. */
 export const Metrics = {
-  screenWidth: wide ? phone.width : window.width,
-  screenHeight: wide ? Math.min(phone.height, window.height - 2 * phone.margin) : window.height,
+  screenWidth: Math.min(phone.width, across(window)),
+  screenHeight: isLarge(window) ? Math.min(phone.height, window.height - 2 * phone.margin) : high,
 };
 
 /** Letters follow the phone's own text size up to here. */

@@ -68,9 +68,10 @@ test('after a long call the next photo has its own time and place, on a dead lin
 });
 
 test('a series that was interrupted by another app goes on by the clock as it is then', async () => {
-  await take(2, {}, () => {
-    for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('background');
-  });
+  const { addEventListener } = AppState as unknown as {
+    addEventListener: jest.Mock<void, [string, (to: string) => void]>;
+  };
+  await take(2, {}, () => addEventListener.mock.calls.forEach(([, tell]) => tell('background')));
   expect(kept).toEqual([expect.stringMatching(/18:24:01$/), expect.stringMatching(/18:24:02$/)]);
 });
 

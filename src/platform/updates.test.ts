@@ -25,7 +25,7 @@ test.each([
   check.mockImplementation(answer);
   const onDownload = jest.fn();
   const done = checkForUpdate(onDownload);
-  await jest.advanceTimersByTimeAsync(15_000);
+  await jest.advanceTimersByTimeAsync(5000);
   await done;
   expect(onDownload).not.toHaveBeenCalled();
   expect(Updates.reloadAsync).not.toHaveBeenCalled();

@@ -99,3 +99,17 @@ test('an amount is grouped while it is typed', async () => {
   await userEvent.setup().type(screen.getByLabelText('Nhập mức trách nhiệm khác'), '1500000');
   expect(order.get().amount).toBe('1.500.000');
 });
+
+test('the cursor stays behind a digit typed in the middle, also where it is told of together with the text', async () => {
+  const order = recordValue<Order>();
+  order.merge({ amount: '123.456' });
+  await render(<MoneyField of={order} name="amount" t="so_tien_khac" />);
+  const field = screen.getByDisplayValue('123.456');
+  const tell = (end: number) => field.props.onSelectionChange({ nativeEvent: { selection: { start: end, end } } });
+  await act(() => tell(1));
+  await act(() => {
+    field.props.onChangeText('1923.456');
+    tell(2);
+  });
+  expect(screen.getByDisplayValue('1.923.456')).toHaveProp('selection', { start: 3, end: 3 });
+});

@@ -1,0 +1,2 @@
+/** Browsers go on sending. */
+export const stayAwake = () => () => {};
