@@ -161,6 +161,17 @@ journey("staff's rates change the premium, and a stored order only where it is t
   const asked = (await app.sent('Get_TongPhi_Auto')).length;
   await app.page.waitForTimeout(1500);
   assert.equal((await app.sent('Get_TongPhi_Auto')).length, asked, 'an answer is no new question');
+
+  const premium = app.page.getByLabel('Phí bảo hiểm', { exact: true });
+  await premium.fill('8');
+  await app.page.waitForTimeout(1000);
+  assert.equal((await app.sent('Get_TongPhi_Auto')).length, asked, 'half an amount is no question');
+  assert.equal(await premium.inputValue(), '8');
+  await premium.fill('8500000');
+  await premium.blur();
+  await app.see('6.000.000 VNĐ');
+  assert.equal((await app.sent('Get_TongPhi_Auto')).at(-1)!.phibhvcx, '8500000');
+
   const store = async () => {
     await app.press('Tiếp tục');
     await app.see('Bước 2/3');

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { photoRecord } from '../../../api/photos';
 import { BaseText, OnPaper } from '../../../components/BaseText';
@@ -54,12 +54,13 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
     setView(chosen);
     setChosen(true);
   };
-  const kind = (shown: InspectionView) => (
+  const kind = (shown: InspectionView, row: readonly InspectionView[]) => (
     <Kind
       key={shown.code}
       of={of}
       view={shown}
       isAt={view === shown}
+      isRoomy={row.some(one => one === view)}
       isChosen={isChosen && view === shown}
       disabled={isKnownCar && shown !== CAR_PAPERS}
       onChoose={() => choose(shown)}
@@ -112,16 +113,17 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
               />
             </View>
             <View style={[styles.kinds, isLow && styles.beside]}>
-              {pairs.map(pair => (
-                // what can be pressed below the chosen one lies close to the next row
-                <View key={pair[0].code} style={[styles.pair, { zIndex: pair.some(one => one === view) ? 1 : 0 }]}>
-                  {pair.map(kind)}
+              <ScrollView contentContainerStyle={styles.rows}>
+                {pairs.map(pair => (
+                  <View key={pair[0].code} style={styles.pair}>
+                    {pair.map(one => kind(one, pair))}
+                  </View>
+                ))}
+                <View style={styles.pair}>
+                  <View style={styles.fill}>{known}</View>
+                  {kind(CAR_PAPERS, [CAR_PAPERS])}
                 </View>
-              ))}
-              <View style={styles.pair}>
-                <View style={styles.fill}>{known}</View>
-                {kind(CAR_PAPERS)}
-              </View>
+              </ScrollView>
             </View>
           </View>
           <View style={styles.end}>
@@ -142,6 +144,8 @@ interface KindProps {
   view: InspectionView;
   /** What was chosen last: its photos can be looked at. */
   isAt: boolean;
+  /** Something in its row can be touched below the button. */
+  isRoomy: boolean;
   /** The next photo is one of these. */
   isChosen: boolean;
   disabled: boolean;
@@ -149,7 +153,7 @@ interface KindProps {
 }
 
 /** What to photograph, and how many photos of it there are. */
-function Kind({ of, view, isAt, isChosen, disabled, onChoose }: KindProps) {
+function Kind({ of, view, isAt, isRoomy, isChosen, disabled, onChoose }: KindProps) {
   const t = useT();
   const count = useValue(of, order => photosOf(order.inspection, view.code).length);
   const shown = count ? `${t('viewimage')}(${count})` : t('viewimage');
@@ -175,11 +179,13 @@ function Kind({ of, view, isAt, isChosen, disabled, onChoose }: KindProps) {
         />
       </Touch>
       {isAt && count ? (
-        <Touch role="link" onPress={look} aria-label={`${shown}, ${t(view.t)}`}>
+        <Touch role="link" onPress={look} aria-label={`${shown}, ${t(view.t)}`} style={styles.look}>
           <BaseText txt={shown} type="field" bold color={colors.blue} textAlign="center" style={styles.link} />
         </Touch>
       ) : (
-        <BaseText txt={shown} type="field" color={colors.grey} textAlign="center" />
+        <View style={isRoomy && styles.look}>
+          <BaseText txt={shown} type="field" color={colors.grey} textAlign="center" />
+        </View>
       )}
     </View>
   );
@@ -210,12 +216,15 @@ const styles = StyleSheet.create({
   sample: { flex: 2.2, gap: space.row, paddingTop: space.row },
   upper: { flex: 2, gap: space.row, padding: space.side, paddingBottom: 0 },
   take: { minHeight: 44 },
-  kinds: { flex: 3, paddingTop: space.row, paddingHorizontal: space.side },
+  kinds: { flex: 3, paddingHorizontal: space.side },
   beside: { flex: 2.8, paddingHorizontal: 0 },
-  pair: { flex: 1, flexDirection: 'row', gap: space.row },
+  rows: { flexGrow: 1, paddingTop: space.row },
+  /** They share the room there is; where it is too little, they scroll. */
+  pair: { flexGrow: 1, flexDirection: 'row', gap: space.row },
   kind: { flex: 1 },
   button: {
-    flex: 1,
+    flexGrow: 1,
+    minHeight: 40, // two lines
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -227,6 +236,7 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: colors.blue },
   name: { flexShrink: 1, lineHeight: 16 },
+  look: { minHeight: 44, justifyContent: 'center' },
   link: { textDecorationLine: 'underline' },
   known: { flex: 1, minHeight: 0 },
   knownWords: { color: colors.ink },
