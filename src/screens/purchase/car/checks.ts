@@ -57,7 +57,6 @@ const papers: Check[] = [
   ...carCover,
   needs('carType', 'msg_chon_loai_xe'),
   ...seatCount,
-  ...when(kindIs(3), [({ order }) => !readAmount(order.weight), 'nhap_trong_tai_xe', 'weight']),
 ];
 
 const morePeopleThanSeats = (draft: VehicleDraft) => isCovered(draft) && whole(draft.order.so_nguoi_TG) > seats(draft);
@@ -69,6 +68,7 @@ const people: Check[] = [
 /** What step one must say of a car for the compulsory liability. */
 export const carLiabilityChecks: readonly Check[] = [
   ...papers,
+  ...when(kindIs(3), [({ order }) => !readAmount(order.weight), 'nhap_trong_tai_xe', 'weight']),
   ...seatsOfKind,
   startDay,
   needs('incurrenceTimeVal', 'msg_chon_thoigian_bh'),

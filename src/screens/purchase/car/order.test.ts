@@ -422,7 +422,7 @@ test.each<[string, CarProduct, Partial<VehicleOrder>, boolean?]>([
     },
     true,
   ],
-  ["a customer's material damage", 'damage', { ...damage, TinhTrangTHBH: false, LoaiDon: '02' }],
+  ["a customer's material damage", 'damage', { ...damage, TinhTrangTHBH: false, LoaiDon: '02', weight: '' }],
   ["staff's material damage", 'damage', { ...damage, ng_gdich_th: 'Ngân hàng', dia_chi_th: 'Huế' }, true],
   ['a rescue', 'rescue', { ...brand, carType: 2, ambulance: true, Txtnam_sx: '2021', mucdich_sdung: 'Xe gia đình' }],
 ])('%s that nobody changes goes out again as it was', (_, product, more, isManager = false) => {

@@ -43,7 +43,11 @@ const needsDeductible = (draft: VehicleDraft) =>
 
 /** What step one must say of a car for material damage. */
 export const materialDamageChecks: readonly Check[] = [
-  [({ order, user }) => !(order.ownerNameThamGia ?? user.ten_user), 'msg_cap_nhat_hoten', 'ownerNameThamGia'],
+  [
+    ({ order, user, isManager }) => !isManager && !(order.ownerNameThamGia ?? user.ten_user),
+    'msg_cap_nhat_hoten',
+    'ownerNameThamGia',
+  ],
   ...invoiceRules(vehicleInvoice),
   phone,
   needs('email', 'msg_cap_nhat_emails'),

@@ -6,6 +6,7 @@ import { Page } from '../../../components/Page';
 import { Row } from '../../../components/Row';
 import { Lead } from '../../../components/Titles';
 import type { ConsentPiece } from '../../../data/consents';
+import type { TextKey } from '../../../i18n/language';
 import { api } from '../../../stores/api';
 import { onClear } from '../../../stores/clearForms';
 import { useValue } from '../../../utils/observable';
@@ -36,10 +37,11 @@ export function ConfirmStep({
   onBack,
   onNext,
   badge,
+  t = 'confirmInfor',
   consent,
   confirm = 'accept',
   children,
-}: StepProps & { consent?: Consent; confirm?: 'accept' | 'next'; children: ReactNode }) {
+}: StepProps & { t?: TextKey; consent?: Consent; confirm?: 'accept' | 'next'; children: ReactNode }) {
   const isManager = useValue(api.isManager);
   const [agreed, setAgreed] = useState(() => !!consent?.lasts && agreement);
   const agree = (agrees: boolean) => {
@@ -62,7 +64,7 @@ export function ConfirmStep({
         </Row>
       }
     >
-      <Lead step="step_two" t="confirmInfor" badge={badge} />
+      <Lead step="step_two" t={t} badge={badge} />
       {children}
       {!isManager && consent && (
         <ConsentBox
