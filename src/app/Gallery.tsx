@@ -91,7 +91,7 @@ function States() {
       <Caption>Nothing there; not reached</Caption>
       <Row>
         <EmptyState />
-        <EmptyState offline />
+        <EmptyState offline onRetry={() => toast('try_again')} />
       </Row>
     </>
   );
