@@ -94,13 +94,16 @@ journey('a long cart keeps its place while its orders are paid and deleted', asy
 });
 
 journey('a cart that is pulled down comes anew, with nothing ticked', async app => {
-  await openCart(app, CUSTOMER);
-  await tick(app, '29X312345');
+  await openCart(app, LONG_CART);
+  const first = card(app, '43D112976');
+  await app.page.getByRole('checkbox').nth(8).click();
   await app.see('Thanh toán ngay');
   await app.isAccessible();
-  await drag(app, card(app, '29X312345'), 0, 250);
+  await first.hover();
+  await app.page.mouse.wheel(0, -9000);
+  await restingPlace(app, first);
+  await drag(app, first, 0, 250);
   await nothingIsTicked(app);
-  await holds(app, 5);
 });
 
 journey(

@@ -105,6 +105,9 @@ journey('a policy that is in nobody’s list is found by the code on its certifi
   await app.press('OK');
 
   await app.press(/^Quét mã QR/);
+  await choose(app, 'Chọn ảnh', await app.page.screenshot());
+  await app.see('Không tìm thấy số đơn bảo hiểm');
+  await app.press('OK');
   await app.disturb({ operation: 'GetInformationQR', break: true });
   await choose(app, 'Chọn ảnh', code);
   await app.see('Lỗi');
@@ -124,6 +127,14 @@ journey('a policy that is in nobody’s list is found by the code on its certifi
   await app.press('Xong');
   await app.see('Hợp đồng đã có trong danh sách');
   await app.press('OK');
+  await app.see('HĐBH còn hiệu lực');
+  await sheet(app).waitFor({ state: 'detached' });
+
+  await app.press(/^Tra cứu$/);
+  await app.fill('Số giấy chứng nhận bảo hiểm', '26001005');
+  await app.fill('Biển kiểm soát', '29H154321');
+  await app.press(/^Tra cứu$/);
+  await app.press('Xem chi tiết', 'link');
   await app.press('Xong');
   await app.see('HĐBH của quý khách đã được thêm vào mục Quản lý hợp đồng');
   await app.press('OK');

@@ -37,7 +37,9 @@ export function Cameras() {
         type="primary"
         text="scan"
         icon="scan"
-        onPress={async () => toast((await scan(code => (code === 'wrong' ? undefined : code))) ?? '–')}
+        onPress={async () =>
+          toast((await scan(code => (code === 'wrong' ? undefined : code), 'msg_khongtimthaydonbh')) ?? '–')
+        }
       />
       <ButtonBase type="primary" text="one photo" onPress={() => openCamera({ onPhoto: keep })} />
       <ButtonBase

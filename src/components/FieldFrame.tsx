@@ -47,6 +47,7 @@ export function FieldFrame({ active, error, style, children, ...props }: FieldFr
       </View>
       {label !== undefined && (
         <View style={styles.label} aria-hidden>
+          <View style={styles.gap} />
           <BaseText txt={label} type="field" color={colors.labelGrey} numberOfLine={1} style={styles.words} />
           {props.require && <BaseText type="field" require />}
         </View>
@@ -80,8 +81,16 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     maxWidth: '88%',
     paddingHorizontal: space.hair,
-    backgroundColor: colors.paper,
     pointerEvents: 'none',
+  },
+  /** Hides the edge behind the label, and the ring outside it while the field is in use. */
+  gap: {
+    position: 'absolute',
+    top: high(0.0264) - 4,
+    left: 0,
+    right: 0,
+    height: 6,
+    backgroundColor: colors.paper,
   },
   words: { flexShrink: 1 },
   box: {

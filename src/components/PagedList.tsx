@@ -51,6 +51,8 @@ export function PagedList<Row>({
   };
   const place = useRef<FlatList>(null);
   const offset = useRef(0);
+  /** Where the list ends in its frame. A pull moves its beginning, only buttons move its end. */
+  const end = useRef(0);
   const keepInSight = () =>
     follow?.current?.measureInWindow((_, y, __, height) =>
       (place.current?.getNativeScrollRef() as ViewInstance | null)?.measureInWindow((___, top, ____, room) => {
@@ -61,7 +63,11 @@ export function PagedList<Row>({
   return (
     <FlatList
       ref={place}
-      onLayout={keepInSight}
+      onLayout={({ nativeEvent: { layout } }) => {
+        const before = end.current;
+        end.current = layout.y + layout.height;
+        if (end.current < before) keepInSight();
+      }}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;
       }}

@@ -91,6 +91,7 @@ export function AmountBand({
           .replace(/\(.*\)/, aside => aside.replaceAll(' ', '\u00A0'))} // "(gồm VAT)" stays together
         type="body"
         bold
+        balanced
         color={colors.paper}
         style={styles.label}
       />

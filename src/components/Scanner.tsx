@@ -4,38 +4,44 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseText } from './BaseText';
 import { ButtonBase } from './ButtonBase';
-import { useAction } from './feedback';
+import { type TextKey, useT } from '../i18n/language';
+import { say, useAction } from './feedback';
 import { colors, radius, space } from './theme';
 import { Viewfinder } from './Viewfinder';
 
 interface ScannerProps<Found> {
   find: (code: string) => Found | undefined | Promise<Found | undefined>;
+  /** Said when a picture that people chose leads to nothing. */
+  nothing: TextKey;
   onClose: (found?: Found) => void;
 }
 
 /** Looks for QR codes until one of them leads to something. A picture of one does as well. */
-export function Scanner<Found>({ find, onClose }: ScannerProps<Found>) {
+export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) {
+  const t = useT();
   const last = useRef('');
   const { run } = useAction(
     async (code: string) => {
       last.current = code;
       const found = await find(code);
       if (found !== undefined) onClose(found);
-      return true;
+      return found !== undefined;
     },
     { loading: 'loadingInfoForData' },
   );
   // The camera goes on telling of a code that it has in sight.
   const see = async (code?: string) => {
     if (!code || code === last.current) return;
-    const isTried = await run(code);
+    const isFound = await run(code);
     // Nobody could be asked about it: it counts again once that was read.
-    if (!isTried && last.current === code) last.current = '';
+    if (isFound === undefined && last.current === code) last.current = '';
   };
   const choose = useAction(async () => {
     const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
-    const [code] = assets?.[0] ? await scanFromURLAsync(assets[0].uri, ['qr']) : [];
-    await see(code?.data);
+    if (!assets?.[0]) return;
+    const [code] = await scanFromURLAsync(assets[0].uri, ['qr']);
+    const isFound = code ? await run(code.data) : false;
+    if (isFound === false) await say(t(nothing));
   });
   return (
     <Viewfinder

@@ -69,7 +69,7 @@ export function PeopleProgress({ of, required }: { of: RecordValue<Insured>; req
   const count = useValue(of, ({ people }) => people?.length ?? 0);
   return (
     <BaseText t="completed" type="body" color={colors.blue} textAlign="center" style={styles.progress}>
-      <Run txt={`${done}/${count}`} bold color={colors.red} />
+      <Run txt={`${done}/${count}`} bold color={done < count ? colors.red : colors.blue} />
       <Run txt={` ${t('person').toLowerCase()}`} />
     </BaseText>
   );

@@ -14,10 +14,10 @@ if (typeof window !== 'undefined') {
     if (isTaken()) arm();
     else history.back();
   });
-  // It closes what lies above the page, never the page: that would lose a form. On its way down, since fields let no
-  // key out.
+  // It closes what lies above the page, menus too, but never the page: that would lose a form. On its way down, since
+  // fields let no key out.
   const escape = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || event.isComposing || !document.querySelector('[aria-modal]')) return;
+    if (event.key !== 'Escape' || event.isComposing || !document.querySelector('[aria-modal], [role=menu]')) return;
     if (isTaken()) event.preventDefault();
   };
   window.addEventListener('keydown', escape, { capture: true });

@@ -98,6 +98,7 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
             <Wheel
               key={part}
               title={t(titles[part])}
+              untitled={wheels.length === 1}
               rows={rows[part]}
               value={picked[part]}
               show={row => String(row).padStart(part === 'hour' || part === 'minute' ? 2 : 0, '0')}

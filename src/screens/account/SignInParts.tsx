@@ -89,7 +89,8 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: space.page },
   corner: { position: 'absolute', top: 0, right: space.side },
   logo: { alignItems: 'center', marginTop: high(small ? 0.05 : 0.1), marginBottom: high(small ? 0.05 : 0.07) },
-  link: { paddingVertical: 14 },
+  /** The ring of the keyboard's focus lies close to the words. */
+  link: { paddingVertical: 14, paddingHorizontal: 14, marginHorizontal: -14, outlineOffset: -11 },
   off: { opacity: 0.4 },
   underlined: { textDecorationLine: 'underline' },
   divider: {

@@ -60,7 +60,7 @@ export function IdentityPage({ answer }: ParamsOf<typeof Screens.INSURRANCE_CAPN
         </Row>
       }
     >
-      <SectionTitle icon="person" t="anh_chan_dung" require />
+      <SectionTitle first icon="person" t="anh_chan_dung" require />
       <Hint t="luuy_anhchandung" />
       <PhotoField
         t="click_capture_face"

@@ -69,13 +69,13 @@ const openGarages = () => {
   if (!navigate(Screens.HE_THONG_GARA)) return say(langStore.translate('notify_update'));
 };
 
-/** Gives what is to be told of it. After it was added, its list lies open. */
+/** Gives what is to be told of it. Its list lies open then, also after a refusal: that says it is there by now. */
 async function add({ pr_key, loai, so_seri }: VehicleView['named'], found: NonNullable<Opened['found']>) {
   const { ma_user } = userStore.userInfo.get();
   const key = loai === 'MOTO' && found.pr_key ? String(found.pr_key) : pr_key;
   const reply = await request.Add_Service_By_User(ma_user, key, loai, found.ma_nlvl, so_seri);
-  if (!ok(reply)) return refusal(reply, 'msg_da_co_qlhd_xcg');
+  if (!reply) return undefined;
   void hopdongStore.vehicles.reload();
   navigate(Screens.HD_BHXCG);
-  return langStore.translate('msg_them_qlhd_xcg');
+  return ok(reply) ? langStore.translate('msg_them_qlhd_xcg') : refusal(reply, 'msg_da_co_qlhd_xcg');
 }

@@ -42,8 +42,12 @@ export function PersonHeader() {
       {isOpen && <Menu onClose={() => setOpen(false)} />}
       <View style={styles.facts}>
         <View style={styles.referral}>
-          <BaseText t="refCode" type="small" />
-          {ma_gt !== '' && <Code code={ma_gt} />}
+          {ma_gt !== '' && (
+            <>
+              <BaseText t="refCode" type="small" />
+              <Code code={ma_gt} />
+            </>
+          )}
         </View>
         <Touch role="link" style={styles.hotline} onPress={() => void callHotline()}>
           <Icon name="call" size={16} color={colors.paper} />
@@ -63,6 +67,7 @@ function Menu({ onClose }: { onClose: () => void }) {
   });
   const entry = (t: TextKey, icon: IconName, onPress: () => Promise<void>) => (
     <Touch
+      role="menuitem"
       style={styles.entry}
       onPress={() => {
         onClose();
@@ -76,7 +81,7 @@ function Menu({ onClose }: { onClose: () => void }) {
   return (
     <>
       <Pressable style={styles.beside} accessible={false} tabIndex={-1} onPress={onClose} />
-      <View style={styles.menu}>
+      <View role="menu" style={styles.menu}>
         {!isManager && entry('change_acc', 'changePassword', () => open({ route: Screens.FORGOT_PASSWORD_KH }))}
         {entry('logout', 'signOut', signOut)}
       </View>

@@ -70,7 +70,7 @@ function Message({ t }: { t: TextKey }) {
   const words = useT()(t);
   const [before, after] = company.HOTLINE ? words.split(company.HOTLINE) : [words];
   return (
-    <BaseText txt={before} type="body" textAlign="center" style={styles.message}>
+    <BaseText txt={before} type="body" balanced textAlign="center" style={styles.message}>
       {after !== undefined && (
         <>
           <Run txt={hotline} bold color={colors.blue} onPress={() => void callHotline()} />
