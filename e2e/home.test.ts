@@ -24,6 +24,10 @@ journey('a customer sees what customers can buy, and hears what is still to come
     'Sản phẩm',
   ]);
   await app.isAccessible();
+  await app.press('Nguyễn Thị Quỳnh Hương');
+  await app.see('Đăng xuất');
+  await app.page.keyboard.press('Escape');
+  await app.page.getByText('Đăng xuất').waitFor({ state: 'detached' });
   await app.press('Sản phẩm');
   await app.see(unbuilt);
 });

@@ -1,3 +1,4 @@
+import { KnownField } from '../components/KnownField';
 import { DateField } from '../components/pickers/DateField';
 import { MoneyField } from '../components/pickers/DigitsField';
 import { DropdownField } from '../components/pickers/DropdownField';
@@ -85,6 +86,7 @@ export const Pickers = () => (
     <DropdownField of={sample} text="province" entries={undefined} />
     <SelectField of={sample} name="level" options={levels} placeholder="Chọn mức trách nhiệm" />
     <BaseDatePickerInput of={sample} name="born" t="dob" error="Quý khách vui lòng nhập ngày sinh" />
+    <KnownField labelAbove t="phone_number" value="0912345678" />
     <FloatLabel t="address" value="Số 18, ngõ 27 Trần Thái Tông, phường Cầu Giấy, thành phố Hà Nội" />
     <ButtonDropdown entries={people} onChange={({ ho_ten }) => sample.merge({ agent: ho_ten })} />
   </>
