@@ -23,7 +23,7 @@ export function KnownField({ value, placeholder, unit, icon, labelAbove, ...labe
     <>
       {labelAbove && <BaseText txt={name} type="field" color={colors.labelGrey} style={styles.above} aria-hidden />}
       <FieldFrame {...(labelAbove ? {} : label)} style={styles.known}>
-        <View accessible aria-label={[name, value, unit].filter(Boolean).join(', ')} style={styles.inside}>
+        <View accessible role="group" aria-label={[name, value, unit].filter(Boolean).join(', ')} style={styles.inside}>
           <BaseText
             txt={value || placeholder}
             type="field"
