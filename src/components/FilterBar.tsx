@@ -10,14 +10,24 @@ import type { TextFieldProps } from './TextField';
 type FilterBarProps<T extends object> = TextFieldProps<T> & {
   /** Fields for more to search by, behind the icon. */
   children?: ReactNode;
+  /** They are shown from the start. */
+  isOpen?: boolean;
+  /** On the button below them. */
+  search?: string;
   onSearch?: () => void;
 };
 
 /** Above a list: what is typed narrows it, and so does what is chosen below. */
-export function FilterBar<T extends object>({ children, onSearch, ...field }: FilterBarProps<T>) {
+export function FilterBar<T extends object>({
+  children,
+  isOpen = false,
+  search,
+  onSearch,
+  ...field
+}: FilterBarProps<T>) {
   const t = useT();
-  const [open, setOpen] = useState(false);
-  const search = () => {
+  const [open, setOpen] = useState(isOpen);
+  const find = () => {
     setOpen(false);
     onSearch?.();
   };
@@ -36,7 +46,13 @@ export function FilterBar<T extends object>({ children, onSearch, ...field }: Fi
           <Scroll fits style={styles.fields}>
             {children}
           </Scroll>
-          <ButtonBase type="submit" t="searching" icon="search" containerStyle={styles.button} onPress={search} />
+          <ButtonBase
+            type="submit"
+            text={search ?? t('searching')}
+            icon="search"
+            containerStyle={styles.button}
+            onPress={find}
+          />
         </View>
       )}
     </>

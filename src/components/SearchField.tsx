@@ -20,7 +20,7 @@ export const SearchField = <T extends object>({
     right={
       onFilter && (
         <Touch aria-label={filterLabel} aria-expanded={filtering} onPress={onFilter}>
-          <Icon name="filter" size={20} color={filtering ? colors.red : colors.grey} />
+          <Icon name="filter" size={20} color={filtering ? colors.blue : colors.red} />
         </Touch>
       )
     }

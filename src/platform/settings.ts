@@ -35,9 +35,12 @@ export const settings = {
   /** Contracts of the unit in Vũng Tàu on which claims can be declared all the same. */
   claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),
   /** Examples of inspection photos: one for each view of a car, then those of its papers. */
-  inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES).map(address =>
-    address.startsWith('/') ? hosts.issuance + address : address,
-  ),
+  inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES).map(address),
+  /** A bank to which contributions are transferred, and its own logo in the middle of the code for it. */
+  transferBank: {
+    name: text(process.env.EXPO_PUBLIC_TRANSFER_BANK),
+    logo: address(process.env.EXPO_PUBLIC_TRANSFER_BANK_LOGO),
+  },
   /** Public look-ups of social insurance, and the insurer's pages on its products. */
   sites: {
     agency: text(process.env.EXPO_PUBLIC_SITE_AGENCY),
@@ -62,6 +65,11 @@ export const documentUrl = (name: keyof typeof documents): string => `${hosts.is
 
 function text(given: string | undefined): string {
   return given ?? '';
+}
+
+/** One that begins with a slash lies with the issuance service. */
+function address(given = ''): string {
+  return given.startsWith('/') ? hosts.issuance + given : given;
 }
 
 /** Written with "," between the entries. */

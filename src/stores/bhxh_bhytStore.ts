@@ -2,24 +2,9 @@ import type { operations } from '../api/operations';
 import { reader, type Sent } from '../api/read';
 import { request } from '../api/request';
 import type { Arguments } from '../api/row';
-import { recordValue } from '../utils/observable';
 import { onClear } from './clearForms';
 import { createPagedList } from './pagedList';
 import { userStore } from './userStore';
-
-/** What the management pages filter by. */
-export interface SocialFilters {
-  ngay_bat_dau_the: string;
-  ngay_ketthuc_the: string;
-  trang_thai_val: string;
-  phuongan_val: string;
-  loai_hoso_val: string;
-  loaibh_val: string;
-  loaitokhai_val: string;
-  nhanvienthu_val: string;
-  ten_khachhang: string;
-}
-const bhBHXH_BHYTInfo = recordValue<SocialFilters>();
 
 const readDeclaration = reader({
   pr_key: 0,
@@ -41,8 +26,10 @@ const readDeclaration = reader({
   url_bienlai: '',
   /** The collector. */
   ten_nv_thu: '',
+  /** The first declaration of someone who wasn't insured. */
+  noi_moi: false,
 });
-export type Declaration = ReturnType<typeof readDeclaration>;
+export type DeclarationRow = ReturnType<typeof readDeclaration>;
 
 const readTransfer = reader({
   /** What the QR code holds. */
@@ -85,7 +72,6 @@ function own() {
 }
 
 export const bhxh_bhytStore = {
-  bhBHXH_BHYTInfo,
   declarations: createPagedList({
     load: (filters: Filters<'Get_listBHXH_APP'>) => request.byName('Get_listBHXH_APP', { ...filters, ...own() }),
     row: readDeclaration,
@@ -108,5 +94,4 @@ export const bhxh_bhytStore = {
 };
 
 const { declarations, receipts, otherDeclarations, paymentRequests } = bhxh_bhytStore;
-for (const one of [bhBHXH_BHYTInfo, declarations, receipts, otherDeclarations, paymentRequests])
-  onClear('social', one.clear);
+for (const one of [declarations, receipts, otherDeclarations, paymentRequests]) onClear('social', one.clear);

@@ -43,6 +43,15 @@ export function officeQuestion(last: Partial<Declaration>, isSocial: boolean, fi
   return undefined;
 }
 
+/** As they are called, where somebody knows. */
+export function officeNames({ office, officeName, unit, unitName }: Partial<Declaration>) {
+  const { bhxh_dm_donvibhxh: all, collectingUnits: units } = bhHomeStore.bhHomeInfo.get();
+  return {
+    office: officeName || all?.find(({ Value }) => Value === office)?.Text || office,
+    unit: unitName || units?.find(({ MA_DLY_KTA }) => MA_DLY_KTA === unit)?.ten || unit,
+  };
+}
+
 /** Whether the unit's receipts are on paper. */
 export const hasPaperReceipts = async (unit: string): Promise<boolean> =>
   Number((await request.Checkv4_BHXH(unit))?.Status) < 0;
