@@ -12,6 +12,6 @@ export const PdfSheet = ({ address, onClose }: { address: string; onClose: () =>
     onClose={onClose}
     footer={<ButtonBase type="primary" t="close" onPress={onClose} />}
   >
-    <Pdf address={/^https?:\/\//i.test(address) ? address : undefined} />
+    <Pdf address={/^(https?:\/\/|data:application\/pdf;base64,)/i.test(address) ? address : undefined} />
   </Sheet>
 );

@@ -19,7 +19,7 @@ async function show(load: () => Promise<Draw>): Promise<void> {
   }
 }
 
-/** A PDF at an http or https address; anything else gives an empty sheet. */
+/** A PDF at an http or https address, or one in base64 as a data address; anything else gives an empty sheet. */
 export const openPdf = (address: string): Promise<void> =>
   show(async () => {
     const { PdfSheet } = await import('./PdfSheet');
