@@ -37,7 +37,7 @@ async function nameMotherAndChild(app: App) {
   await app.press('Hoàn tất');
 }
 
-async function describeHomeTrip(app: App) {
+async function describeDomesticTrip(app: App) {
   await comeBackToday(app);
   await app.fill('Hành trình', 'Hà Nội - Đà Nẵng');
   await pick(app, /^Số tiền bảo hiểm/, /^50/);
@@ -56,7 +56,7 @@ async function confirm(app: App) {
 journey('a trip at home is bought and paid', async app => {
   await app.signIn('0900123456');
   await openForm(app, /trong nước/i);
-  await describeHomeTrip(app);
+  await describeDomesticTrip(app);
   await app.press('Phạm vi bảo hiểm bổ sung', 'checkbox');
   await app.press('Tiếp tục');
   await app.see('Quý khách vui lòng chọn một phạm vi bảo hiểm bổ sung');
@@ -79,7 +79,7 @@ journey('a trip at home is bought and paid', async app => {
 journey('people who were stored without an answer are not insured twice', async app => {
   await app.signIn('0900123456');
   await openForm(app, /trong nước/i);
-  await describeHomeTrip(app);
+  await describeDomesticTrip(app);
   await confirm(app);
   await app.disturb({ operation: 'TaoDon_DLTN', break: 'after' });
   await app.press('Thanh toán sau');

@@ -35,19 +35,19 @@ export const consents = {
     { t: 'step2MakeSureBHCNTNCNMidle', opens: 'rules' },
     { t: 'step2MakeSureBHCNFinal' },
   ],
-  domesticTravel: [
+  domesticTrip: [
     { t: 'step2MakeSureBHCN' },
     { t: 'step2MakeSureBHCNMidle', opens: 'rules' },
     { t: 'step2MakeSureBHCNFinalDLTN' },
   ],
-  domesticTravelWithMore: [
+  domesticTripWithMore: [
     { t: 'step2MakeSureBHCN' },
     { t: 'step2MakeSureBHCNMidle', opens: 'rules' },
     { t: 'va_' },
     { t: 'pham_vi_bh_bosung', opens: 'moreRules' },
     { t: 'step2MakeSureBHCNFinalDLTN' },
   ],
-  internationalTravel: [
+  foreignTrip: [
     { t: 'step2MakeSureBHCN' },
     { t: 'step2MakeSureBHCNQTMidle', opens: 'rules' },
     { t: 'step2MakeSureBHCNFinalDL' },

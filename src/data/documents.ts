@@ -9,8 +9,8 @@ export const documents = {
   fireRules: '/myktadownload/QTBH%20Chay%20va%20RRDB_Viet_4.2015.pdf',
   motorbikeRules: '/myktadownload/QUY%20TAC%20BH%20TU%20NGUYEN%20XE%20MAY%202020.pdf',
   accidentRules: '/API_App/Document/BH_TNCN.pdf',
-  homeTripRules: '/API_App/Document/KTA-BHK%20-%20DLTN.pdf',
+  domesticTripRules: '/API_App/Document/KTA-BHK%20-%20DLTN.pdf',
   /** Of the supplementary cover of trips at home. */
-  homeTripMoreRules: '/API_App/Document/KTA-BHKDLTN-phamvibosung.pdf',
-  tripAbroadRules: '/API_App/Document/BH_DLQT.pdf',
+  domesticTripMoreRules: '/API_App/Document/KTA-BHKDLTN-phamvibosung.pdf',
+  foreignTripRules: '/API_App/Document/BH_DLQT.pdf',
 } as const;

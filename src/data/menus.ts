@@ -39,8 +39,8 @@ export const MENUS = {
   travel: {
     title: 'chooseInsuranceType',
     choices: [
-      { title: 'travelInside1', icon: 'travelHome', route: Screens.TRAVEL, params: { ma_sp: 'DLTN' } },
-      { title: 'travelOutside1', icon: 'travelAbroad', route: Screens.TRAVEL, params: { ma_sp: 'DLQT' } },
+      { title: 'travelInside1', icon: 'domesticTrip', route: Screens.TRAVEL, params: { ma_sp: 'DLTN' } },
+      { title: 'travelOutside1', icon: 'foreignTrip', route: Screens.TRAVEL, params: { ma_sp: 'DLQT' } },
     ],
   },
   fire: {
@@ -90,7 +90,7 @@ export interface Tile {
 /** Tiles that ask first which kind is wanted, by their first product. */
 const sheets: Partial<Record<ProductId, Target>> = {
   carLiability: { route: Screens.MODAL_PAGE, params: MENUS.car },
-  travelIn: { route: Screens.MODAL_PAGE, params: MENUS.travel },
+  domesticTrip: { route: Screens.MODAL_PAGE, params: MENUS.travel },
   fire: { route: Screens.MODAL_PAGE_CHAYVARUIRO, params: MENUS.fire },
 };
 

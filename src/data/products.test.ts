@@ -1,7 +1,7 @@
 import { iconOf, productOf } from './products';
 
 test.each([
-  ['MOTO', 'anything', 'moto', 'motorbike'],
+  ['MOTO', 'anything', 'motorbike', 'motorbike'],
   ['AUTO', 'AUTOSER', 'carDamage', 'car'],
   ['AUTO', 'AUTO_KHANCAP', 'rescue', 'rescue'],
   ['TNCN', 'TNDT', 'electricity', 'electricAccident'],

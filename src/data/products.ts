@@ -24,7 +24,7 @@ interface Row {
 /** In the order of the tiles on the home page. */
 export const PRODUCTS = [
   {
-    id: 'moto',
+    id: 'motorbike',
     ma_ctu: 'MOTO',
     tile: 'motor',
     icon: 'motorbike',
@@ -67,7 +67,7 @@ export const PRODUCTS = [
     pay: 'accident',
   },
   {
-    id: 'travelIn',
+    id: 'domesticTrip',
     ma_ctu: 'DLCN',
     objects: ['DLTN'],
     tile: 'travel',
@@ -78,7 +78,7 @@ export const PRODUCTS = [
     pay: 'vehicle',
   },
   {
-    id: 'travelOut',
+    id: 'foreignTrip',
     ma_ctu: 'DLCN',
     objects: ['DLQT'],
     tile: 'travel',
@@ -155,7 +155,7 @@ export const PRODUCTS = [
     pay: 'vehicle',
   },
   {
-    id: 'home',
+    id: 'wholeHome',
     ma_ctu: 'BHTS',
     objects: ['TDNN'],
     tile: 'toandienngoinha',

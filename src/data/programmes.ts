@@ -9,7 +9,7 @@ export interface Programme {
 }
 
 /** What happens to the house, and to what is in it. */
-const home = (code: string, house: number, contents: number, title?: TextKey): Programme => ({
+const dwelling = (code: string, house: number, contents: number, title?: TextKey): Programme => ({
   code,
   title,
   items: [
@@ -28,13 +28,13 @@ const electricity = (code: string, title: TextKey, current: number, other: numbe
 });
 
 export const SAFETY_PROGRAMMES = [
-  home('C1', 70_000_000, 30_000_000, 'chuong_trinhbh1'),
-  home('C2', 100_000_000, 50_000_000, 'chuong_trinhbh2'),
-  home('C3', 200_000_000, 100_000_000, 'chuong_trinhbh3'),
+  dwelling('C1', 70_000_000, 30_000_000, 'chuong_trinhbh1'),
+  dwelling('C2', 100_000_000, 50_000_000, 'chuong_trinhbh2'),
+  dwelling('C3', 200_000_000, 100_000_000, 'chuong_trinhbh3'),
 ];
 
 /** Comprehensive home has this one only. */
-export const HOME_PROGRAMME = home('', 50_000_000, 20_000_000);
+export const WHOLE_HOME_PROGRAMME = dwelling('', 50_000_000, 20_000_000);
 
 export const ELECTRICITY_PROGRAMMES = [
   electricity('0102', 'chuong_trinhbhvang', 50_000_000, 10_000_000),

@@ -1,4 +1,4 @@
-import { HOME_PROGRAMME, programmeItems, SAFETY_PROGRAMMES } from './programmes';
+import { WHOLE_HOME_PROGRAMME, programmeItems, SAFETY_PROGRAMMES } from './programmes';
 import { fireItems, fireRate, fromOrderItems, hasLowRate, houseItems, houseSum, orderItems } from './property';
 
 const [frame, contents, liability] = houseItems('') as [
@@ -54,7 +54,7 @@ test('a programme names itself in each of its items', () => {
     { select_Danhsach_hangmuc: '020112', sotien_bh: 100_000_000, tylephi_bh: 0, ma_chuongtrinh: 'C2' },
     { select_Danhsach_hangmuc: '020111', sotien_bh: 50_000_000, tylephi_bh: 0, ma_chuongtrinh: 'C2' },
   ]);
-  expect(programmeItems(HOME_PROGRAMME)[0]).toMatchObject({ sotien_bh: 50_000_000, ma_chuongtrinh: '' });
+  expect(programmeItems(WHOLE_HOME_PROGRAMME)[0]).toMatchObject({ sotien_bh: 50_000_000, ma_chuongtrinh: '' });
   expect(programmeItems(undefined)).toEqual([]);
 });
 

@@ -14,7 +14,7 @@ export interface FireOrder extends PremisesOrder {
   nganh_nghe_kd: string;
   ma_rui_ro: string;
 }
-export const fire = formRecord<FireOrder>('order');
+export const fireOrder = formRecord<FireOrder>('order');
 
 /** What a business bears of each loss. */
 export const OWN_SHARE = 4_000_000;

@@ -20,7 +20,7 @@ export interface HouseOrder extends PremisesOrder {
   ma_khach_th: string;
   ten_khach_th: string;
 }
-export const house = formRecord<HouseOrder>('order');
+export const houseOrder = formRecord<HouseOrder>('order');
 
 const OWN_SHARE = 3_000_000;
 

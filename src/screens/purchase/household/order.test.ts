@@ -5,7 +5,7 @@ import type { UserInfo } from '../../../stores/userStore';
 import { wholeHome } from './wholeHome';
 import type { HouseholdCover } from './household';
 import type { HouseholdOrder } from './record';
-import { safetyCover } from './safety';
+import { safety } from './safety';
 
 const customer = { ma_user: '0900000001' } as UserInfo;
 
@@ -58,8 +58,8 @@ const stored = (body: ReturnType<HouseholdCover['body']>): Sent => ({
 });
 
 test.each([
-  ["a customer's safety", safetyCover, draftOf({ ...theirs, programme: 'C2' })],
-  ["staff's safety", safetyCover, draftOf({ ...agents, programme: 'C3', NgayThanhToan: '01/02/2028' }, seller)],
+  ["a customer's safety", safety, draftOf({ ...theirs, programme: 'C2' })],
+  ["staff's safety", safety, draftOf({ ...agents, programme: 'C3', NgayThanhToan: '01/02/2028' }, seller)],
   ["a customer's home", wholeHome, draftOf(theirs)],
   ["staff's home", wholeHome, draftOf({ ...agents, muc_khautru: '700.000' }, seller)],
 ])('%s order that nobody changes goes out again as it was', (_, { body, reopened }, draft) => {
@@ -71,7 +71,7 @@ test.each([
 
 test('the service is told what the form shows', () => {
   const place = 'Số 5, ngõ 12 phố Hoa, Phường Hòa Bình, Hai Bà Trưng, Hà Nội';
-  expect(safetyCover.body(draftOf({ ...theirs, programme: 'C2' }), undefined, false)).toMatchObject({
+  expect(safety.body(draftOf({ ...theirs, programme: 'C2' }), undefined, false)).toMatchObject({
     diachi_nguoibh: order.ownerAddressThamGia,
     dia_chi_diadiembh: place,
     thoihan_bh: '14/03/2029',

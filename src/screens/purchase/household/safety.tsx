@@ -17,10 +17,10 @@ import { householdPremium } from './premium';
 import type { HouseholdOrder, HouseholdTerms } from './record';
 import { feesPart, householdParts } from './summary';
 
-const safety = formRecord<HouseholdOrder>('order');
+const safetyOrder = formRecord<HouseholdOrder>('order');
 
 const terms: HouseholdTerms = {
-  of: safety,
+  of: safetyOrder,
   programmes: SAFETY_PROGRAMMES,
   premium: householdPremium(SAFETY_PROGRAMMES, about => request.byName('Get_TongPhi_AnToan_HGD', about)),
   checks: [
@@ -40,7 +40,7 @@ const terms: HouseholdTerms = {
 const SafetyForm = (step: StepProps) => (
   <HouseholdForm {...step} terms={terms}>
     <SectionTitle icon="homeSafety" t="chuong_trinh_bh" require />
-    <Programmes of={safety} among={SAFETY_PROGRAMMES} total="msg_tongigoihanbh" />
+    <Programmes of={safetyOrder} among={SAFETY_PROGRAMMES} total="msg_tongigoihanbh" />
     <OwnShare terms={terms} />
     <HomeSection terms={terms} />
     <SectionTitle icon="papers" t="pham_vi_bh" />
@@ -50,7 +50,7 @@ const SafetyForm = (step: StepProps) => (
 );
 
 /** Household safety: one of three packages. */
-export const safetyCover: HouseholdCover = {
+export const safety: HouseholdCover = {
   ...householdCover(terms),
   id: 'safety',
   t: 'bhantoangiadinh',
@@ -61,4 +61,4 @@ export const safetyCover: HouseholdCover = {
   create: body => request.byName('TaoDon_AnToan_HGD', body),
 };
 
-export const SafetyPage = purchasePage(safetyCover);
+export const SafetyPage = purchasePage(safety);

@@ -6,7 +6,7 @@ import { propertyTraits } from './order';
 import type { PropertyOrder } from './record';
 
 /** What all covers of a home do alike when they are bought. `rules` is the page that tells them, if there is one. */
-export const homeCover = (rules: string) =>
+export const dwellingCover = (rules: string) =>
   ({
     backLeaves: true,
     consent: () => ({

@@ -66,9 +66,9 @@ const fieldOf = (name: SalesForm['fields'][number]) =>
 
 function PickField({ of, form, name }: PartProps & { name: keyof typeof salesControls }) {
   const control: SalesControl = salesControls[name];
-  const { t, value, home, changes, isPart, hasRoom, raw } = control;
+  const { t, value, sharedList, changes, isPart, hasRoom, raw } = control;
   const user = useValue(userStore.userInfo);
-  const listed = useValue(bhHomeStore.bhHomeInfo, lists => home && lists[home]);
+  const listed = useValue(bhHomeStore.bhHomeInfo, lists => sharedList && lists[sharedList]);
   const { entries: found, ask } = useCatalogue(of, sale => catalogueOf(control, sale, userStore.userInfo.get()));
   const isElsewhere = useValue(of, sale => catalogueOf(control, sale, user) !== undefined);
   const isChosen = useValue(of, sale => isPart?.(sale) ?? true);
@@ -95,7 +95,7 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
       raw={raw && !isLocked}
       search={!form.shortLists?.includes(name)}
       disabled={isLocked || !isChosen}
-      onOpen={() => (home && !isElsewhere ? void bhHomeStore.ensure([home]) : ask())}
+      onOpen={() => (sharedList && !isElsewhere ? void bhHomeStore.ensure([sharedList]) : ask())}
       onChange={entry => of.merge(changes?.(entry.Value) ?? {})}
     />
   );

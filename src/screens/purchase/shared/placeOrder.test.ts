@@ -31,7 +31,7 @@ const store = async (body: Body) => {
 const place = (more: Partial<OrderFlow<Order, Body>> = {}) =>
   placeOrder(
     {
-      id: 'moto',
+      id: 'motorbike',
       record,
       total: () => 86000,
       checks: [],

@@ -151,7 +151,7 @@ export const SALES = {
   house: { ...household, shortLists: ['method', 'broker'], paymentDay: inFiveDays },
   safety: { ...household, shortLists: ['broker'] },
   /** The whole home in one package. */
-  home: {
+  wholeHome: {
     ...property,
     shortLists: ['method', 'broker'],
     asks: [

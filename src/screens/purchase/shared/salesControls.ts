@@ -20,7 +20,7 @@ export interface SalesControl {
   /** The name of its list at the issuance service. */
   catalogue: CatalogueName;
   /** The same list for the user's own unit, where it is there for everyone. */
-  home?: 'nhomKenhList' | 'cbktList' | 'ptktList' | 'khachhangList' | 'LoaibkList' | 'khuyenMaiList';
+  sharedList?: 'nhomKenhList' | 'cbktList' | 'ptktList' | 'khachhangList' | 'LoaibkList' | 'khuyenMaiList';
   /** The pick that its list hangs on; without one there is nothing to choose. */
   parent?: (sale: Sale) => string | undefined;
   /** What another pick changes besides. */
@@ -36,12 +36,12 @@ export interface SalesControl {
 
 /** What staff choose from lists. What hangs on another pick is emptied with it. */
 export const salesControls = {
-  customer: { t: 'customer', value: 'ma_khach', catalogue: 'KHACHHANG', home: 'khachhangList', raw: true },
+  customer: { t: 'customer', value: 'ma_khach', catalogue: 'KHACHHANG', sharedList: 'khachhangList', raw: true },
   group: {
     t: 'group_bh',
     value: 'nhom_kenh',
     catalogue: 'NHOMKENH',
-    home: 'nhomKenhList',
+    sharedList: 'nhomKenhList',
     changes: () => ({ kenh_bh: '' }),
   },
   channel: {
@@ -56,7 +56,7 @@ export const salesControls = {
     t: 'mining_officer',
     value: 'ma_canbo_kt',
     catalogue: 'CBKT',
-    home: 'cbktList',
+    sharedList: 'cbktList',
     changes: canbo_khaithac => ({ canbo_khaithac }),
     isLocked: user => !!user.ma_cbo,
     raw: true,
@@ -73,7 +73,7 @@ export const salesControls = {
     t: 'mining_method',
     value: 'phuongthuc_kt',
     catalogue: 'PTKT',
-    home: 'ptktList',
+    sharedList: 'ptktList',
     changes: () => ({ ma_daily: '', ma_moigioi: '' }),
   },
   agent: {
@@ -93,8 +93,8 @@ export const salesControls = {
     isPart: throughBroker,
     raw: true,
   },
-  listType: { t: 'typeList', value: 'loaibk', catalogue: 'LOAIBK', home: 'LoaibkList' },
-  promotion: { t: 'saleCode', value: 'khuyenmai', catalogue: 'MAKMLUMO', home: 'khuyenMaiList' },
+  listType: { t: 'typeList', value: 'loaibk', catalogue: 'LOAIBK', sharedList: 'LoaibkList' },
+  promotion: { t: 'saleCode', value: 'khuyenmai', catalogue: 'MAKMLUMO', sharedList: 'khuyenMaiList' },
 } as const satisfies Record<string, SalesControl>;
 
 /** The lists from which a new order gets what its seller is likely to pick. */
@@ -109,9 +109,9 @@ export const salesLists = [
 
 /** What has to be asked for: a stored order is changed with the lists of its own unit, in the name of who stored it. */
 export function catalogueOf(control: SalesControl, sale: Sale, user: UserInfo): Catalogue | undefined {
-  const { catalogue: name, home, parent } = control;
+  const { catalogue: name, sharedList, parent } = control;
   const unit = sale.ma_donvi || user.ma_donvi;
-  if (parent ? !parent(sale) : home && unit === user.ma_donvi) return undefined;
+  if (parent ? !parent(sale) : sharedList && unit === user.ma_donvi) return undefined;
   const isAgents = control.value === 'ma_daily' || control.value === 'ma_moigioi';
   return {
     name,

@@ -6,7 +6,7 @@ import { childrenIn, isFamily, type TravelOrder } from './record';
 const fields = ['phiBH'] as const;
 const isKnown = ({ phiBH }: Partial<TravelOrder>) => !!phiBH;
 
-export const homeTripPremium = {
+export const domesticTripPremium = {
   fields,
   isKnown,
   inputs({ ngayDauBH, ngayCuoiBH, people = [], sotien_bh, coversMore = false, isReturn }: Partial<TravelOrder>) {
@@ -32,7 +32,7 @@ export const homeTripPremium = {
   },
 };
 
-export const tripAbroadPremium = {
+export const foreignTripPremium = {
   fields,
   isKnown,
   inputs({ ngayDauBH, ngayCuoiBH, people = [], programme, goi_bh, ...order }: Partial<TravelOrder>) {

@@ -20,7 +20,7 @@ export interface TravelOrder extends PeopleOrder, Insured {
   childrenUnder18: string;
   childrenFrom18: string;
 }
-export const trip = formRecord<TravelOrder>('order');
+export const tripOrder = formRecord<TravelOrder>('order');
 
 /** The days of departure and return both count; NaN while one is missing. */
 export const tripDays = ({ ngayDauBH = '', ngayCuoiBH = '' }: Partial<TravelOrder>): number =>
