@@ -49,13 +49,3 @@ export const programmeItems = (programme: Programme | undefined): OrderItem[] =>
     tylephi_bh: 0,
     ma_chuongtrinh: programme!.code,
   }));
-
-/** Travel abroad: liability for people up to 70 years old, and for older ones. */
-export const TRAVEL_PROGRAMMES = [
-  { code: '1', title: 'chuong_trinhbh1', upTo70: 200_000_000, over70: 100_000_000 },
-  { code: '2', title: 'chuong_trinhbh2', upTo70: 400_000_000, over70: 200_000_000 },
-  { code: '3', title: 'chuong_trinhbh3', upTo70: 600_000_000, over70: 300_000_000 },
-  { code: '4', title: 'chuong_trinhbh4', upTo70: 1_000_000_000, over70: 500_000_000 },
-  { code: '5', title: 'chuong_trinhbh5', upTo70: 1_400_000_000, over70: 700_000_000 },
-  { code: '6', title: 'chuong_trinhbh6', upTo70: 2_000_000_000, over70: 1_000_000_000 },
-] as const satisfies readonly { code: string; title: TextKey; upTo70: number; over70: number }[];

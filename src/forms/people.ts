@@ -36,6 +36,8 @@ export interface PeopleForm<T extends Insured> {
   required: readonly PersonField[];
   /** In other words than usual. */
   labels?: Partial<Record<PersonField, TextKey>>;
+  /** For which one person can be insured, where everyone has a sum of their own. */
+  sums?: readonly number[];
   /** They hold when the list is finished, and again when the order goes on: put them among its own. */
   rules: readonly Rule<Draft<T>>[];
   /** The button that finishes the list. */

@@ -1,4 +1,4 @@
-import { COVERS } from '../../../data/covers';
+import { COVERS } from '../vehicle/cover';
 import type { RecordValue } from '../../../utils/observable';
 import { AccidentFields } from '../vehicle/AccidentFields';
 import type { VehicleOrder } from '../vehicle/record';

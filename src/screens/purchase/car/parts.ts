@@ -1,5 +1,4 @@
 import type { Section } from '../../../components/Sections';
-import { coverText } from '../../../data/covers';
 import { kindLine, orderFlags } from '../../../data/vehicleKinds';
 import type { Translate } from '../../../i18n/language';
 import { formatMoney } from '../../../utils/money';
@@ -7,7 +6,7 @@ import { pieceAfter } from '../../../utils/text';
 import { ANY_BRAND, ANY_MODEL } from './order';
 import { hasPlate } from '../vehicle/checks';
 import type { VehicleOrder } from '../vehicle/record';
-import { coverOf } from '../vehicle/cover';
+import { coverOf, coverText } from '../vehicle/cover';
 
 // What all car products say of an order, part by part.
 

@@ -15,6 +15,7 @@ const everyoneIsNamed = everyoneSays(required);
 
 export const members: PeopleForm<CombinedOrder> = {
   lines: [['ho_ten'], ['cmt_hc'], ['ngay_sinh', 'so_tienbh']],
+  sums: [5_000_000, 7_000_000, 10_000_000],
   required,
   rules: [
     everyoneIsNamed,

@@ -1,8 +1,15 @@
-import { ATTACHMENTS } from '../../../data/people';
 import type { Insured } from '../../../forms/people';
+import type { TextKey } from '../../../i18n/language';
 import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
 
+/** Documents that go with an order, all ticked at first, and the order's flag for each. */
+export const ATTACHMENTS = [
+  { t: 'bang_tyle_tra_tien_thuongtat', flag: 'tl_bangthuongtat' },
+  { t: 'bang_tyle_tra_tien_phauthuat', flag: 'tl_bangphauthuat' },
+  { t: 'mau_giay_ycbt', flag: 'tl_gycbt' },
+  { t: 'mau_bien_ban_tainan', flag: 'tl_bbtn' },
+] as const satisfies readonly { t: TextKey; flag: string }[];
 type Attachment = (typeof ATTACHMENTS)[number]['flag'];
 
 /** A group, in which everyone is insured for a sum of their own. */

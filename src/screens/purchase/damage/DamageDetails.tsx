@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Sections } from '../../../components/Sections';
-import { ACCESSORIES, BATTERY, clauseNumber } from '../../../data/clauses';
+import { ACCESSORIES, BATTERY, clauseNumber } from './clauses';
 import { langStore, useT } from '../../../i18n/language';
 import { api } from '../../../stores/api';
 import { bhHomeStore } from '../../../stores/bhHomeStore';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/Icon';
 import { colors, radius, space } from '../../../components/theme';
-import { CAR_PAPERS, INSPECTION_VIEWS, type InspectionView } from '../../../data/inspection';
+import { CAR_PAPERS, INSPECTION_VIEWS, type InspectionView } from './views';
 import { settings } from '../../../platform/settings';
 
 /** How long each of several is shown. */

@@ -11,7 +11,7 @@ import { Icon } from '../../../components/Icon';
 import { colors, grounds, radius, shadows, space } from '../../../components/theme';
 import { TickBox } from '../../../components/TickBox';
 import { Touch } from '../../../components/Touch';
-import { CAR_PAPERS, INSPECTION_VIEWS, type InspectionView } from '../../../data/inspection';
+import { CAR_PAPERS, INSPECTION_VIEWS, type InspectionView } from './views';
 import { takePhotos } from '../../../forms/photos';
 import { useT } from '../../../i18n/language';
 import { browse } from '../../../platform/links';

@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { PhotoGrid } from '../../../components/PhotoGrid';
 import { Sheet } from '../../../components/Sheet';
-import type { InspectionView } from '../../../data/inspection';
+import type { InspectionView } from './views';
 import { addressOf } from '../../../forms/storedPhoto';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';

@@ -8,7 +8,7 @@ import { Page } from '../../../components/Page';
 import { Row } from '../../../components/Row';
 import { Rows } from '../../../components/Rows';
 import { Lead, SectionTitle } from '../../../components/Titles';
-import { clauseNumber } from '../../../data/clauses';
+import { clauseNumber } from './clauses';
 import { draftOf } from '../../../forms/draft';
 import type { PolicyClues } from '../../../forms/policies';
 import { PolicySearch } from '../../../forms/PolicySearch';

@@ -8,7 +8,7 @@ import { Pill, TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { Hint, SectionTitle } from '../../../components/Titles';
 import { UnderTick } from '../../../components/UnderTick';
-import { ACCESSORIES, BATTERY, clauseNumber } from '../../../data/clauses';
+import { ACCESSORIES, BATTERY, clauseNumber } from './clauses';
 import { CatalogueField, useCatalogue } from '../../../forms/CatalogueField';
 import { langStore } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';

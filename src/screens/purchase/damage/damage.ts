@@ -1,6 +1,6 @@
 import { asText, type Sent } from '../../../api/read';
 import { request } from '../../../api/request';
-import { USUAL_CLAUSES } from '../../../data/clauses';
+import { USUAL_CLAUSES } from './clauses';
 import { consents } from '../../../data/consents';
 import { langStore } from '../../../i18n/language';
 import { webPages } from '../../../platform/webPages';

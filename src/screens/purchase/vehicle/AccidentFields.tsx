@@ -3,7 +3,7 @@ import { DropdownField } from '../../../components/pickers/DropdownField';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { UnderTick } from '../../../components/UnderTick';
-import { coverText, OTHER_COVER } from '../../../data/covers';
+import { coverText, OTHER_COVER } from './cover';
 import { useT } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from './record';

@@ -1,4 +1,4 @@
-import { OTHER_COVER } from '../../../data/covers';
+import { OTHER_COVER } from './cover';
 import type { TextKey } from '../../../i18n/language';
 import { readAmount } from '../../../utils/money';
 import { validateVietnamese } from '../../../utils/text';

@@ -1,5 +1,5 @@
-import { langStore } from '../i18n/language';
-import { coverText } from './covers';
+import { langStore } from '../../../i18n/language';
+import { coverText } from './cover';
 
 test.each([
   ['vi', 10_000_000, '10 triệu đồng/người/vụ'],

@@ -1,4 +1,4 @@
-import type { TextKey } from '../i18n/tables';
+import type { TextKey } from '../../../i18n/language';
 
 /** What is photographed of a car before its cover starts, two in a row: the left side, and the right one. */
 export const INSPECTION_VIEWS = [
