@@ -136,7 +136,15 @@ function catalogue({ ten_dmuc, ma_donvi, giatri_chon, parent_value }: Question):
   const list = catalogues[ten_dmuc];
   if (!list) return refuse(`Danh mục ${ten_dmuc} chưa có trên máy chủ thử nghiệm.`);
   const found = list({ unit: unitOf(ma_donvi) ?? units[0]!, parent: parent_value, chosen: giatri_chon }) ?? [];
-  return done({ Data: found.map(entry => (entry.Value === giatri_chon ? { ...entry, Selected: true } : entry)) });
+  // the real service writes some codes as numbers
+  const written = (code: string) => (ten_dmuc === 'PTKT' ? Number(code) : code);
+  return done({
+    Data: found.map(entry => ({
+      ...entry,
+      Value: written(entry.Value),
+      ...(entry.Value === giatri_chon && { Selected: true }),
+    })),
+  });
 }
 
 export const catalogueOperations: Operations = {

@@ -181,6 +181,19 @@ test.each([null, '', {}])('a pick list that comes as %j is none', async Data => 
   await expect(request.danhMucRURA('DMTINH', '', '', '', '')).resolves.toBeUndefined();
 });
 
+test('a code that comes as a number is the same code', async () => {
+  answer = () =>
+    json({
+      Status: '00',
+      Data: [
+        { Text: 'Qua đại lý', Value: 1 },
+        { Text: 'Trực tiếp', Value: '32' },
+      ],
+    });
+  const entries = await request.danhMucRURA('PTKT', '0900000001', '31', '', '');
+  expect(entries?.map(({ Value }) => Value)).toEqual(['1', '32']);
+});
+
 test('other services answer with an error status and a reply all the same', async () => {
   answer = () => json({ status: '-1' }, 500);
   await expect(request.kiemtra_otp('0900000001', '0042')).resolves.toEqual({ status: '-1' });

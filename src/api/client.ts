@@ -38,9 +38,16 @@ async function send(row: Row, given: Record<string, unknown>, start?: Record<str
   const { pick, must } = row[2] ?? {};
   if (must && !reply) throw new Error(NO_ANSWER);
   const found = pick ? (reply as Record<string, unknown> | undefined)?.[pick] : reply;
+  if (pick !== 'Data') return found;
   // Where there is no list, some services write null or an empty text.
-  return pick === 'Data' && !Array.isArray(found) ? undefined : found;
+  return Array.isArray(found) ? found.map(withTextCode) : undefined;
 }
+
+/** Catalogues write a code as text or as a number; orders hold it as text. */
+const withTextCode = (entry: unknown): unknown =>
+  typeof entry === 'object' && entry !== null && 'Value' in entry && typeof entry.Value === 'number'
+    ? { ...entry, Value: String(entry.Value) }
+    : entry;
 
 async function post(
   row: Row,

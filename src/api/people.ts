@@ -13,6 +13,8 @@ const read = reader({
   /** Sum insured and premium. */
   stbh: 0,
   phibh: 0,
+  /** Their discount, in percent. */
+  tyle_giamphi: '',
 });
 export type InsuredPerson = ReturnType<typeof read>;
 

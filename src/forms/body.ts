@@ -7,5 +7,10 @@ type FieldOf<T, V> = { [K in keyof T]: T[K] extends V ? K : never }[keyof T];
 export const toBody = <T, V, R extends Rows<T, V>>(rows: R, order: Partial<T>, empty: V) =>
   Object.fromEntries(Object.entries(rows).map(([field, name]) => [field, order[name] ?? empty])) as Record<keyof R, V>;
 
-export const fromBody = <T, V>(rows: Rows<T, V>, stored: Sent, read: (value: unknown) => V) =>
-  Object.fromEntries(Object.entries(rows).map(([field, name]) => [name, read(stored[field])])) as Partial<T>;
+/** What went out under two names may come back under one of them. */
+export const fromBody = <T, V>(rows: Rows<T, V>, stored: Sent, read: (value: unknown) => V) => {
+  const found = Object.entries(rows).filter(([field]) => stored[field]);
+  return Object.fromEntries(
+    [...Object.entries(rows), ...found].map(([field, name]) => [name, read(stored[field])]),
+  ) as Partial<T>;
+};

@@ -7,6 +7,11 @@ export interface InsuredThings {
 }
 type ItemRule = Rule<{ order: Partial<InsuredThings> }>;
 
+/** Stored orders may have other sums than those that are on offer now. */
+export const withHeld = (sums: readonly number[], held?: string): string[] => [
+  ...new Set([...sums.map(String), ...(held ? [held] : [])]),
+];
+
 /** At least one is ticked and has a sum. */
 export const needsItems = (message: TextKey): ItemRule => [
   ({ order }) => !orderItems(order.list_hmbh).length,

@@ -87,9 +87,11 @@ test.each([
   const first = accidentBody(draft);
   jest.setSystemTime(new Date(2028, 1, 25, 9, 0));
   const { select_Daily, ...body } = first;
-  const stored = { ...body, select_DaiLy: select_Daily, MaKhach: `${body.MaKhach} - Khách lẻ` };
-  const order = { ...fromStoredAccident(stored), pr_key: '1001' };
-  expect(accidentBody({ ...draft, order })).toEqual({ ...first, pr_key: '1001' });
+  for (const agent of [{ select_DaiLy: select_Daily }, { select_Daily }]) {
+    const stored = { ...body, ...agent, MaKhach: `${body.MaKhach} - Khách lẻ` };
+    const order = { ...fromStoredAccident(stored), pr_key: '1001' };
+    expect(accidentBody({ ...draft, order })).toEqual({ ...first, pr_key: '1001' });
+  }
   jest.setSystemTime(new Date(2028, 1, 20, 14, 5));
 });
 

@@ -28,10 +28,7 @@ export function CombinedForm(step: StepProps) {
   const hasTooFew = useValue(order, of => !!of.people?.length && isTooFew(of));
   const premiumIsKnown = usePremium(order, combinedPremium);
   const photoIsThere = useStoredPhoto(order, 'photo');
-  const isReady = async () => {
-    await photoIsThere();
-    return premiumIsKnown();
-  };
+  const isReady = async () => (await photoIsThere()) && premiumIsKnown();
   return (
     <FormStep
       {...step}

@@ -12,10 +12,13 @@ export const ATTACHMENTS = [
 ] as const satisfies readonly { t: TextKey; flag: string }[];
 type Attachment = (typeof ATTACHMENTS)[number]['flag'];
 
+/** What someone costs, and the discount on it in percent. */
+export type PersonPremium = Record<'phibh' | 'tyle_giamphi', number> & { gioi_tinh: string };
+
 /** A group, in which everyone is insured for a sum of their own. */
 export interface CombinedOrder extends PeopleOrder, Insured, Record<Attachment, boolean> {
-  /** What each of them costs. */
-  premiums: readonly number[];
+  /** What the service worked out for each of them; it gets that back with the order. */
+  premiums: readonly PersonPremium[];
   /** Of the signed proposal. */
   photo: string;
   policyKind: PolicyKind['code'] | '';

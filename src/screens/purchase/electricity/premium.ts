@@ -7,7 +7,7 @@ import type { ElectricityOrder } from './record';
 export const electricityPremium: Premium<ElectricityOrder, string> = {
   inputs: ({ programme }) => programme || undefined,
   fields: ['phiBH', 'tyLePhi'],
-  isKnown: order => !!order.phiBH,
+  isKnown: order => !!order.phiBH && !!order.tyLePhi,
   async ask(programme) {
     const reply = await request.Get_TongPhi_HSDD(programme);
     return ok(reply) ? { phiBH: asAmount(reply?.TotalFee), tyLePhi: Number(reply?.TyLe_Phi) } : refusal(reply);

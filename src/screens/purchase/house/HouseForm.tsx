@@ -32,10 +32,7 @@ export function HouseForm(step: StepProps) {
   const hasFixedRates = useValue(userStore.userInfo, user => user.ma_kenh === '906');
   const premiumIsKnown = usePremium(houseOrder, premium);
   const photoIsThere = useStoredPhoto(houseOrder, 'photo');
-  const isReady = async () => {
-    await photoIsThere();
-    return premiumIsKnown();
-  };
+  const isReady = async () => (await photoIsThere()) && premiumIsKnown();
   return (
     <FormStep {...step} of={houseOrder} checks={houseChecks} premium={isReady}>
       <BuyerSection

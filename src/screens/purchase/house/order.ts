@@ -52,7 +52,7 @@ export function fromStoredHouse(stored: Sent, ma_kenh: string): Partial<HouseOrd
     ...fromStoredPremises(stored),
     list_hmbh: fromOrderItems(houseItems(ma_kenh), (stored.list_hangmuc as OrderItem[] | undefined) ?? []),
     giatri_taisan: formatMoney(asAmount(stored.giatri_taisan)),
-    muc_khautru: formatMoney(asAmount(stored.muc_khautru)),
+    muc_khautru: formatMoney(asAmount(stored.muc_khautru) || OWN_SHARE),
     ttin_bosung: asText(stored.ttin_bosung),
     photo: asText(stored.file_GYC),
     paysBuyer: !ma_khach_th,

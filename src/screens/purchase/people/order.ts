@@ -32,7 +32,8 @@ export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
   ...fromBody(usualTexts, stored, asText),
   ma_user: asText(stored.ma_user),
   ma_khach: asText(stored.MaKhach).split(' - ')[0],
-  ma_daily: asText(stored.select_DaiLy),
+  // accident orders carry the agent under the second name, and may come back with either
+  ma_daily: asText(stored.select_DaiLy) || asText(stored.select_Daily),
   ds_email_kstt: '',
   getE_bill: asFlag(stored.is_hdon_dt),
   nobodyIsExcluded: true,

@@ -44,7 +44,8 @@ test.each<Case>([
   ['a day more', { ngayCuoiBH: '01/03/2029' }, 'msg_ngayve_lonhon365ngay', 'ngayCuoiBH'],
   ['more cover, and nobody says for which way', { coversMore: true }, 'msg_phamvibhbs', 'isReturn'],
   ['more cover for one way', { coversMore: true, isReturn: false }, undefined, undefined],
-  ['a child that was just born', { people: [born('28/02/2028')] }, undefined, undefined],
+  ['a child that was just born', { people: [born('20/02/2028')] }, undefined, undefined],
+  ['a traveller born tomorrow', { people: [born('21/02/2028')] }, 'msg_nhapsaithongtin_ngaysinh', 'people.0.ngay_sinh'],
 ])('a trip at home: %s', (_, changes, message, field) => {
   expect(firstFault(domesticTripChecks, draftOf(changes))).toEqual(fault(message, field));
 });

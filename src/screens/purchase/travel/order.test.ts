@@ -62,8 +62,14 @@ const ofStaff: Partial<TravelOrder> = {
 beforeEach(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
 afterEach(() => jest.useRealTimers());
 
-/** What the services make of an order before they give it back. */
-const storedAtHome = ({ phi_tyle_phi, ...body }: ReturnType<typeof domesticTripBody>): Sent => ({
+/** What the services make of an order before they give it back. What they heard twice they say once. */
+const storedAtHome = ({
+  phi_tyle_phi,
+  khach_hang,
+  chuyen_di,
+  so_tienbh,
+  ...body
+}: ReturnType<typeof domesticTripBody>): Sent => ({
   ...body,
   pr_key: '7',
   MaKhach: `${body.MaKhach} - Khách lẻ`,
