@@ -10,6 +10,10 @@ export const asFlag = (value: unknown): boolean => asText(value).toLowerCase() =
 export const asDay = (value: unknown): string => asText(value).split(' ')[0]!;
 export const asAmount = (value: unknown): number => readAmount(asText(value));
 
+/** The records of a list. Where there is none, some services write null or an empty text. */
+export const asList = (value: unknown): readonly Sent[] =>
+  Array.isArray(value) ? value.filter(row => typeof row === 'object' && row !== null) : [];
+
 /**
  * Makes records that have exactly the fields of the example, each a text, a whole number or a yes or no as there, so that
  * nobody has to wonder later what a service left out or wrote as text.

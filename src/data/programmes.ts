@@ -41,6 +41,9 @@ export const ELECTRICITY_PROGRAMMES = [
   electricity('0101', 'chuong_trinhbhbac', 20_000_000, 5_000_000),
 ];
 
+/** What they come to together. */
+export const programmeSum = ({ items }: Programme): number => items.reduce((sum, [, one]) => sum + one, 0);
+
 /** As premium requests and orders carry it; no programme has no items. */
 export const programmeItems = (programme: Programme | undefined): OrderItem[] =>
   (programme?.items ?? []).map(([select_Danhsach_hangmuc, sotien_bh]) => ({

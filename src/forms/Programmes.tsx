@@ -3,10 +3,9 @@ import { type KeyValue, Rows } from '../components/Rows';
 import { TickBox } from '../components/TickBox';
 import { UnderTick } from '../components/UnderTick';
 import { itemTitle } from '../data/labels';
-import { type Programme, programmeItems } from '../data/programmes';
-import { sumOf } from '../data/property';
+import { type Programme, programmeSum } from '../data/programmes';
 import type { TextKey } from '../i18n/language';
-import { formatMoney } from '../utils/money';
+import { formatVnd } from '../utils/money';
 import { pathOf, type RecordValue, useValue } from '../utils/observable';
 
 interface Sums {
@@ -15,16 +14,13 @@ interface Sums {
 }
 
 /** What a programme pays. */
-export const programmeRows = (programme: Programme, { total }: Sums): KeyValue[] => {
-  const money = (sum: number) => `${formatMoney(sum)} VNĐ`;
-  return [
-    ...programme.items.map(([code, sum]) => ({ t: itemTitle(code), value: money(sum) })),
-    ...(total ? [{ t: total, value: money(sumOf(programmeItems(programme))) }] : []),
-  ];
-};
+export const programmeRows = (items: Programme['items']): KeyValue[] =>
+  items.map(([code, sum]) => ({ t: itemTitle(code), value: formatVnd(sum) }));
 
-export const ProgrammeSums = ({ programme, ...sums }: Sums & { programme: Programme }) => (
-  <Rows rows={programmeRows(programme, sums)} />
+export const ProgrammeSums = ({ programme, total }: Sums & { programme: Programme }) => (
+  <Rows
+    rows={[...programmeRows(programme.items), !!total && { t: total, value: formatVnd(programmeSum(programme)) }]}
+  />
 );
 
 /** One of a few programmes. A touch on the chosen one takes the choice away. */

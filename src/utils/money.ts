@@ -15,6 +15,9 @@ export function readAmount(value: number | string | null | undefined): number {
 
 export const formatMoney = (value: number | string | null | undefined): string => group(String(readAmount(value)));
 
+/** "480.700 VNĐ" */
+export const formatVnd = (value: number | string | null | undefined): string => `${formatMoney(value)} VNĐ`;
+
 /** A number with its decimals after a ",", at most four unless told otherwise; nothing for a missing one. */
 export function formatNumber(value: number | string | null | undefined, most = 4): string {
   const number = value === '' || value === null ? NaN : Number(value);

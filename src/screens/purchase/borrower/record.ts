@@ -16,6 +16,8 @@ export interface BorrowerOrder extends PeopleOrder, Omit<Person, 'nhom_khach' | 
   thang_bh: string;
   /** What is paid after an accident; after an illness it may be less. */
   sotien_bh: string;
+  /** What a stored order pays after an illness. */
+  storedIllnessSum: number;
   hasContractNumber: boolean;
 }
 

@@ -47,13 +47,28 @@ const flags = {
 
 /** What the service asks of all orders, and this one has nothing to say of. */
 const fixed = {
-  ...{ MaKhachTH: '', TyLeGP: 0, DNBHKhac: '', SoDonLumo: '', file_GYC: '' },
-  ...{ dtbh_tamthan_ungthu: false, dtbh_tanphe: false, dtbh_thuongtat: false, dtbh_khac: true, dtbh_ghichu: '' },
-  ...{ tgc_kta: true, tgc_khac: false },
-  ...{ songay_dkA_ombenh: '', songay_dkA_benhdb: '', songay_dkA_benhcs: '' },
-  ...{ songay_dkA_bienchungts: '', songay_dkA_sinhde: '' },
-  ...{ songay_dkC_ombenh: '', songay_dkC_benhdb: '', songay_dkC_benhcs: '' },
-  ...{ songay_dkC_bienchungts: '', songay_dkC_sinhde: '' },
+  MaKhachTH: '',
+  TyLeGP: 0,
+  DNBHKhac: '',
+  SoDonLumo: '',
+  file_GYC: '',
+  dtbh_tamthan_ungthu: false,
+  dtbh_tanphe: false,
+  dtbh_thuongtat: false,
+  dtbh_khac: true,
+  dtbh_ghichu: '',
+  tgc_kta: true,
+  tgc_khac: false,
+  songay_dkA_ombenh: '',
+  songay_dkA_benhdb: '',
+  songay_dkA_benhcs: '',
+  songay_dkA_bienchungts: '',
+  songay_dkA_sinhde: '',
+  songay_dkC_ombenh: '',
+  songay_dkC_benhdb: '',
+  songay_dkC_benhcs: '',
+  songay_dkC_bienchungts: '',
+  songay_dkC_sinhde: '',
 };
 
 /** Who is insured, as the order carries it and its premium is asked for. All are reached through the buyer. */
@@ -134,6 +149,9 @@ export function fromStoredCombined(stored: Sent): Partial<CombinedOrder> {
     phiBH: asAmount(stored.TongPhi),
     photo: asText(stored.file_GYC),
     policyKind: isNew ? '02' : '01',
+    hasNoKind: !stored.LoaiDon,
+    ngayCuoiBH: asText(stored.EndDate),
+    GioCuoi: asText(stored.EndTime),
     claimsRatio: isNew ? '' : asText(stored.TyLeBT).replace(/\.00$/, ''),
   };
 }

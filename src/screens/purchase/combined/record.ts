@@ -22,6 +22,8 @@ export interface CombinedOrder extends PeopleOrder, Insured, Record<Attachment, 
   /** Of the signed proposal. */
   photo: string;
   policyKind: PolicyKind['code'] | '';
+  /** A stored order doesn't say it: the form takes it for one that goes on. */
+  hasNoKind: boolean;
   /** In percent, of the policy that is renewed. */
   claimsRatio: string;
 }

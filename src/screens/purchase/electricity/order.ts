@@ -46,14 +46,37 @@ const flags = {
 
 /** What the service asks of all orders, and this one has nothing to say of. */
 const fixed = {
-  ...{ ma_tiente: 'VND', dia_chi_th: '', ma_khach_th: '', ma_dkhoan_bh: '', nnghe_kd: '', loai_dcap: true },
-  ...{ dtbh_coso_kd_sx: false, dtbh_thankinh_tamthan: false, dtbh_tantat_thuongtat: false },
-  ...{ dtbh_sinhhoat_nhole: false, dtbh_khac: false, dtbh_ghichu: '' },
-  ...{ pvbh_quytac_hienhanh: true, pvbh_quyenloi_morong: '', pvbh_morong_khac_quytac_diengiai: '' },
-  ...{ pvbh_dkbs_khac: false, pvbh_dkbs_khac_noidung: '', pvbh_dkbs_khac_stbh: '', pvbh_dkbs_khac_tyle_phi: '' },
-  ...{ dkbs_khac: false, dkbs_khac_diengiai: '', dmcptl_DMCPKD: '', dmcptl_DMTL: '' },
-  ...{ dmcpkd_tl_qdinh_hienhanh: false, dmcpkd_tl_qdinh_dieuchinh: false, dmcpkd_dieuchinh_diengiai: '' },
-  ...{ tong_tienbh: 0, phi_giamphi: 0, phi_moi_gioi: 0, tyle_bt: 0, SoNguoi_Thue: 0 },
+  ma_tiente: 'VND',
+  dia_chi_th: '',
+  ma_khach_th: '',
+  ma_dkhoan_bh: '',
+  nnghe_kd: '',
+  loai_dcap: true,
+  dtbh_coso_kd_sx: false,
+  dtbh_thankinh_tamthan: false,
+  dtbh_tantat_thuongtat: false,
+  dtbh_sinhhoat_nhole: false,
+  dtbh_khac: false,
+  dtbh_ghichu: '',
+  pvbh_quytac_hienhanh: true,
+  pvbh_quyenloi_morong: '',
+  pvbh_morong_khac_quytac_diengiai: '',
+  pvbh_dkbs_khac: false,
+  pvbh_dkbs_khac_noidung: '',
+  pvbh_dkbs_khac_stbh: '',
+  pvbh_dkbs_khac_tyle_phi: '',
+  dkbs_khac: false,
+  dkbs_khac_diengiai: '',
+  dmcptl_DMCPKD: '',
+  dmcptl_DMTL: '',
+  dmcpkd_tl_qdinh_hienhanh: false,
+  dmcpkd_tl_qdinh_dieuchinh: false,
+  dmcpkd_dieuchinh_diengiai: '',
+  tong_tienbh: 0,
+  phi_giamphi: 0,
+  phi_moi_gioi: 0,
+  tyle_bt: 0,
+  SoNguoi_Thue: 0,
 };
 
 export const programmeOf = ({ programme }: Partial<ElectricityOrder>) =>
@@ -88,8 +111,13 @@ export function electricityBody(draft: Draft<ElectricityOrder>, referral?: Parti
     list_nguoithamgia: people
       .filter(({ ho_ten }) => ho_ten)
       .map(({ ho_ten = '', cmt_hc = '', ngay_sinh = '', nhom_khach = '' }) => ({
-        ...{ ten_khach: ho_ten, so_cmnd: cmt_hc, ngay_sinh, nhom_khach },
-        ...{ dia_chi: ownerAddressThamGia, dien_thoai: phoneNumber, dien_giai: 'TTKCHK' },
+        ten_khach: ho_ten,
+        so_cmnd: cmt_hc,
+        ngay_sinh,
+        nhom_khach,
+        dia_chi: ownerAddressThamGia,
+        dien_thoai: phoneNumber,
+        dien_giai: 'TTKCHK',
       })),
   };
 }
@@ -115,6 +143,12 @@ export function fromStoredElectricity(stored: Sent): Partial<ElectricityOrder> {
     registered: String(asAmount(stored.SoNguoi_HoKhau)),
     people: peopleUpTo(count, named),
     unnamed: count - named.length,
+    ngayCuoiBH: asText(stored.thoihan_bh),
+    GioCuoi: asText(stored.endtime),
+    storedItems: [
+      ['0001', asAmount(stored.sotien_bh)],
+      ['0002', asAmount(stored.stbh_tainan_khac)],
+    ],
     phiBH: asAmount(stored.tong_phi),
     tyLePhi: Number(asText(stored.phi_tyle_phi)),
   };

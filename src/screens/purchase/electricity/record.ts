@@ -1,3 +1,4 @@
+import type { Programme } from '../../../data/programmes';
 import type { Insured } from '../../../forms/people';
 import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
@@ -9,6 +10,8 @@ export interface ElectricityOrder extends PeopleOrder, Insured {
   /** So many of a stored order's relatives were only counted, too. They may stay so. */
   unnamed: number;
   programme: string;
+  /** What a stored order pays; the form goes by the programme. */
+  storedItems: Programme['items'];
   /** When a stored order was issued. */
   issued: string;
 }

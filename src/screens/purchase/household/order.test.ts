@@ -3,8 +3,8 @@ import type { Draft } from '../../../forms/draft';
 import { seller } from '../../../../test/seller';
 import type { UserInfo } from '../../../stores/userStore';
 import { wholeHome } from './wholeHome';
-import type { HouseholdCover } from './household';
-import type { HouseholdOrder } from './record';
+import type { HouseholdOrder } from './household';
+import type { HouseholdCover } from './order';
 import { safety } from './safety';
 
 const customer = { ma_user: '0900000001' } as UserInfo;

@@ -1,14 +1,17 @@
 import { type InsuredPerson, readInsured } from '../../../api/people';
-import type { Sent } from '../../../api/read';
+import { asList } from '../../../api/read';
 import type { People } from '../../../forms/people';
 
 /** Who is covered, as the orders of accidents and of trips at home carry it. */
 export const toAttached = (people: People = []) =>
   people.map(({ ho_ten = '', gioi_tinh = '', ngay_sinh = '', cmt_hc = '' }) => ({
-    ...{ ho_ten, gioi_tinh, ngay_sinh, cmt_hc },
-    ...{ dia_chi: '', dien_thoai: '' },
+    ho_ten,
+    gioi_tinh,
+    ngay_sinh,
+    cmt_hc,
+    dia_chi: '',
+    dien_thoai: '',
   }));
 
 /** The people of any stored order. */
-export const fromInsured = (stored: unknown): readonly InsuredPerson[] =>
-  Array.isArray(stored) ? (stored as Sent[]).map(readInsured) : [];
+export const fromInsured = (stored: unknown): readonly InsuredPerson[] => asList(stored).map(readInsured);

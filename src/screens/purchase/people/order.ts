@@ -35,6 +35,8 @@ export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
   // accident orders carry the agent under the second name, and may come back with either
   ma_daily: asText(stored.select_DaiLy) || asText(stored.select_Daily),
   ds_email_kstt: '',
+  ngayCuoiBH: asText(stored.thoihan_bh),
+  GioCuoi: asText(stored.EndTime),
   getE_bill: asFlag(stored.is_hdon_dt),
   nobodyIsExcluded: true,
 });

@@ -6,7 +6,7 @@ import { now, TIME_FORMAT } from '../../../utils/dates';
 import type { SalesData } from '../shared/order';
 import { coverEnd } from '../shared/period';
 import { type SalesForm, withSalesData } from '../shared/sales';
-import type { PropertyOrder } from './record';
+import type { PropertyOrder } from './property';
 
 const texts = {
   ma_tinh: 'ma_tinh',
@@ -43,7 +43,7 @@ const flags = {
   gui_viber: 'isViber',
 } as const satisfies Rows<PropertyOrder, boolean>;
 
-interface PropertyTerms {
+interface PropertyForm {
   sale: SalesForm;
   items: readonly OrderItem[];
   /** A cover that begins at midnight ends on the day before. */
@@ -55,7 +55,7 @@ interface PropertyTerms {
 export function propertyBody<T extends PropertyOrder>(
   draft: Draft<T>,
   referral: Partial<SalesData> | undefined,
-  { sale, items, dayLess, payNow }: PropertyTerms,
+  { sale, items, dayLess, payNow }: PropertyForm,
 ) {
   const order: Partial<PropertyOrder> = withSalesData(sale, draft, referral, payNow);
   const end = coverEnd(order.ngayDauBH, order.GioDau, { dayLess });
@@ -94,6 +94,9 @@ export const fromStoredProperty = (stored: Sent): Partial<PropertyOrder> => ({
   ma_gioi_thieu: asText(stored.ma_gthieu),
   ds_email_kstt: '',
   tong_phi: asAmount(stored.tong_phi),
+  ngayCuoiBH: asDay(stored.thoihan_bh),
+  GioCuoi: timeOf(stored.EndTime),
+  storedSum: asAmount(stored.tong_tienbh),
 });
 
 /** What a new one starts with. */
@@ -102,6 +105,3 @@ export const freshProperty = ({ user, isManager }: Draft<object>): Partial<Prope
   GioDau: now(TIME_FORMAT),
   ...(!isManager && { ma_gioi_thieu: user.ma_gt }),
 });
-
-/** Fields by which a stored order is told from all others. */
-export const propertyTraits = ['ownerNameThamGia', 'phoneNumber', 'ma_xa', 'ngayDauBH', 'GioDau'] as const;

@@ -80,7 +80,7 @@ export interface Beneficiary {
 
 export interface Period {
   ngayDauBH: string;
-  /** Only where it can be chosen: elsewhere it follows from the start. */
+  /** Where it can be chosen, and of stored orders: in all other forms it follows from the start. */
   ngayCuoiBH: string;
   GioDau: string;
   GioCuoi: string;

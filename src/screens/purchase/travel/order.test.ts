@@ -63,14 +63,11 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
 afterEach(() => jest.useRealTimers());
 
 /** What the services make of an order before they give it back. What they heard twice they say once. */
-const storedAtHome = ({
-  phi_tyle_phi,
-  khach_hang,
-  chuyen_di,
-  so_tienbh,
-  ...body
-}: ReturnType<typeof domesticTripBody>): Sent => ({
+const storedAtHome = ({ phi_tyle_phi, ...body }: ReturnType<typeof domesticTripBody>): Sent => ({
   ...body,
+  khach_hang: undefined,
+  chuyen_di: undefined,
+  so_tienbh: undefined,
   pr_key: '7',
   MaKhach: `${body.MaKhach} - Khách lẻ`,
   ngay_batdau: body.ngay_batdau.slice(0, 10),

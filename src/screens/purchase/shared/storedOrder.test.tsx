@@ -1,0 +1,51 @@
+import { render, screen } from '@testing-library/react-native';
+import type { Sent } from '../../../api/read';
+import { langStore } from '../../../i18n/language';
+import { borrower } from '../borrower/borrower';
+import { combined } from '../combined/combined';
+import { electricity } from '../electricity/electricity';
+import { house } from '../house/house';
+import { safety } from '../household/safety';
+import type { ReadableOrder } from './purchase';
+
+const property = {
+  ngay_batdau: '28/06/2027',
+  StartTime: '28/06/2027 08:00',
+  thoihan_bh: '28/06/2029',
+  EndTime: '28/06/2029 16:30',
+};
+const people = { ...property, StartTime: '08:00', EndTime: '16:30' };
+const items = [
+  { select_Danhsach_hangmuc: '020112', sotien_bh: 80_000_000, ma_chuongtrinh: 'C1' },
+  { select_Danhsach_hangmuc: '020111', sotien_bh: 35_000_000, ma_chuongtrinh: 'C1' },
+];
+
+test.each<[string, ReadableOrder<any>, Sent, string[]]>([
+  [
+    'safety',
+    safety,
+    { ...property, list_hangmuc: items, tong_tienbh: 115_000_000 },
+    ['80.000.000', '35.000.000', '115.000.000'],
+  ],
+  ['house', house, { ...property, list_hangmuc: '', tong_tienbh: '900000000' }, ['900.000.000']],
+  [
+    'electricity',
+    electricity,
+    { ...people, endtime: '16:30', ma_chuongtrinh: '0102', sotien_bh: 40_000_000, stbh_tainan_khac: 8_000_000 },
+    ['40.000.000', '8.000.000'],
+  ],
+  [
+    'borrower',
+    borrower,
+    { ...people, STBH_tuvong_ttat_vvien: 900_000_000, pv_tvong_omdau_btat_sotien_bh: 300_000_000 },
+    ['900.000.000', '300.000.000'],
+  ],
+  ['combined', combined, { StartDate: '28/06/2027', EndDate: '28/06/2029', EndTime: '16:30' }, []],
+])('a stored order for %s promises what was agreed, not what is sold now', async (_, product, stored, sums) => {
+  langStore.lang.set('vi');
+  const { Details, reopened } = product;
+  await render(<Details order={reopened(stored)} isStored />);
+  expect(screen.getByText('28/06/2029 16:30')).toBeTruthy();
+  for (const sum of sums) expect(screen.getByText(`${sum} VNĐ`)).toBeTruthy();
+  expect(screen.queryByText(/thời gian chờ/i)).toBeNull();
+});
