@@ -8,6 +8,11 @@ export const asText = (value: unknown): string =>
 export const asFlag = (value: unknown): boolean => asText(value).toLowerCase() === 'true';
 /** Some days come with a time behind them. */
 export const asDay = (value: unknown): string => asText(value).split(' ')[0]!;
+/**
+ * The code at the beginning of "code - name". `between` differs on purpose: services for vehicles write "KL31-Khách lẻ",
+ * without blanks, and codes elsewhere may hold a hyphen.
+ */
+export const codeIn = (value: unknown, between: '-' | ' - '): string => asText(value).split(between)[0]!.trim();
 export const asAmount = (value: unknown): number => readAmount(asText(value));
 
 /** The records of a list. Where there is none, some services write null or an empty text. */

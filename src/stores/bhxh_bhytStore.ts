@@ -1,5 +1,5 @@
 import type { operations } from '../api/operations';
-import { reader, type Sent } from '../api/read';
+import { asList, reader, type Sent } from '../api/read';
 import { request } from '../api/request';
 import type { Arguments } from '../api/row';
 import { onClear } from './clearForms';
@@ -43,8 +43,7 @@ const readTransfer = reader({
 /** A way to pay a request by bank transfer. */
 export type Transfer = ReturnType<typeof readTransfer>;
 /** Those in the answer to a new request, or in the row of an older one. */
-export const transfersIn = ({ lst_qr_tt }: { lst_qr_tt?: unknown }): Transfer[] =>
-  Array.isArray(lst_qr_tt) ? (lst_qr_tt as Sent[]).map(readTransfer) : [];
+export const transfersIn = ({ lst_qr_tt }: { lst_qr_tt?: unknown }): Transfer[] => asList(lst_qr_tt).map(readTransfer);
 
 const readRequest = reader({
   pr_key: 0,
@@ -58,7 +57,7 @@ const readRequest = reader({
 const readPaymentRequest = (sent: Sent) => ({
   ...readRequest(sent),
   /** What it pays for. */
-  lines: Array.isArray(sent.BHXH_THANHTOAN_CT) ? (sent.BHXH_THANHTOAN_CT as Sent[]).map(readDeclaration) : [],
+  lines: asList(sent.BHXH_THANHTOAN_CT).map(readDeclaration),
   transfers: transfersIn(sent),
 });
 export type PaymentRequest = ReturnType<typeof readPaymentRequest>;

@@ -15,7 +15,7 @@ import { langStore, useT } from '../../i18n/language';
 import { isAt } from '../../platform/navigation';
 import { type CartRow, cartStore } from '../../stores/cartStore';
 import { lookup } from '../../utils/lookup';
-import { formatMoney } from '../../utils/money';
+import { formatVnd } from '../../utils/money';
 import { useValue } from '../../utils/observable';
 import { cartTitle } from '../../utils/text';
 import { openOrder } from '../orders/OrderSheet';
@@ -69,7 +69,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
               onPress={() => void openOrder(order)}
               style={styles.link}
             />
-            <BaseText txt={`${formatMoney(amountOf(order))} VNĐ`} type="section" style={styles.amount} />
+            <BaseText txt={formatVnd(amountOf(order))} type="section" style={styles.amount} />
           </View>
         </View>
       </View>

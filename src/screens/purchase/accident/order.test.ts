@@ -72,7 +72,10 @@ test('an order says whom it covers, until when, and whose sale it is', () => {
   });
   const referral = salesOfReferral({ ma_donvi: '05', ma_cbkt: 'CB05', ma_daily: 'DL05' }, 'KL05');
   expect(accidentBody(ofCustomer, referral)).toMatchObject({
-    ...{ ma_donvi: '05', MaKhach: 'KL05', Select_Ma_CanBo_KT: 'CB05', select_Daily: 'DL05' },
+    ma_donvi: '05',
+    MaKhach: 'KL05',
+    Select_Ma_CanBo_KT: 'CB05',
+    select_Daily: 'DL05',
     select_phuongthuc_kt: '1',
   });
 });

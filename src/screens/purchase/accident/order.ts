@@ -21,9 +21,18 @@ const texts = {
 
 /** What the service asks of all orders, and this one has nothing to say of. */
 const fixed = {
-  ...{ uploadcontent_FileName: '', FileSize: '', file_GYC: '', link_filehd: '', so_don_lumo: '' },
-  ...{ nnghe_kd: '', so_cmt_hochieu: '', phi_giamphi: 0, tyle_bt: 0 },
-  ...{ pvbh_quytac_hienhanh: true, loai_dcap: false, hopdong: false },
+  uploadcontent_FileName: '',
+  FileSize: '',
+  file_GYC: '',
+  link_filehd: '',
+  so_don_lumo: '',
+  nnghe_kd: '',
+  so_cmt_hochieu: '',
+  phi_giamphi: 0,
+  tyle_bt: 0,
+  pvbh_quytac_hienhanh: true,
+  loai_dcap: false,
+  hopdong: false,
 };
 
 export const accidentEnd = ({ ngayDauBH, GioDau }: Partial<AccidentOrder>) => coverEnd(ngayDauBH, GioDau);

@@ -57,17 +57,12 @@ export function BorrowerForm(step: StepProps) {
       <TextField of={order} name="dia_chi_th" t="address_thu_huong" placeholder />
       <SectionTitle icon="period" t="infoBuyer1" require />
       <Months />
-      <PeriodFields of={order} end={shownEnd} first="firstDateOfInsurrance" />
+      <PeriodFields of={order} end={loanEnd} first="firstDateOfInsurrance" />
       <Sums />
       <InvoiceFields of={order} form={invoice} />
       <SalesDataSection of={order} form={SALES.borrower} />
     </FormStep>
   );
-}
-
-function shownEnd(of: Parameters<typeof loanEnd>[0]) {
-  const end = loanEnd(of);
-  return { ...end, day: end.day || 'DD/MM/YYYY' };
 }
 
 /** The borrower: perhaps who buys the cover. */

@@ -1,7 +1,6 @@
 import type { Section } from '../../../components/Sections';
 import { kindLine, orderFlags } from '../../../data/vehicleKinds';
 import type { Translate } from '../../../i18n/language';
-import { formatMoney } from '../../../utils/money';
 import { pieceAfter } from '../../../utils/text';
 import { ANY_BRAND, ANY_MODEL } from './order';
 import { hasPlate } from '../vehicle/checks';
@@ -12,8 +11,6 @@ import { coverOf, coverText } from '../vehicle/cover';
 
 type Order = Partial<VehicleOrder>;
 type Row = Section['rows'][number];
-
-export const money = (amount: VehicleOrder['tongphi_bh'] | undefined): string => `${formatMoney(amount)} VNĐ`;
 
 export const buyerPart = (order: Order): Section => ({
   t: 'info_user',

@@ -58,8 +58,15 @@ test('an order says who is insured for how much, and what each of them costs', (
     tl_bbtn: false,
   });
   expect(combinedBody(draft()).NguoiDinhKem[0]).toEqual({
-    ...{ ho_ten: 'Người 0', gioi_tinh: 'Nam', ngay_sinh: '12/05/1988', cmt_hc: '001188000120' },
-    ...{ dia_chi: '12 Phố Huế', dien_thoai: '0900000005', stbh: 10_000_000, phibh: 50_000, tyle_giamphi: 12.5 },
+    ho_ten: 'Người 0',
+    gioi_tinh: 'Nam',
+    ngay_sinh: '12/05/1988',
+    cmt_hc: '001188000120',
+    dia_chi: '12 Phố Huế',
+    dien_thoai: '0900000005',
+    stbh: 10_000_000,
+    phibh: 50_000,
+    tyle_giamphi: 12.5,
   });
 });
 

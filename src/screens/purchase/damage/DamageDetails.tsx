@@ -4,10 +4,10 @@ import { ACCESSORIES, BATTERY, clauseNumber } from './clauses';
 import { langStore, useT } from '../../../i18n/language';
 import { api } from '../../../stores/api';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
-import { formatMoney, readAmount } from '../../../utils/money';
+import { formatMoney, formatVnd, readAmount } from '../../../utils/money';
 import { useValue } from '../../../utils/observable';
 import { getTitleByLocale } from '../../../utils/text';
-import { buyerPart, carPart, invoicePart, liabilityPart, money, occupantsPart } from '../car/parts';
+import { buyerPart, carPart, invoicePart, liabilityPart, occupantsPart } from '../car/parts';
 import type { VehicleOrder } from '../vehicle/record';
 import { clausesIn } from './clauses';
 
@@ -39,10 +39,10 @@ export function DamageDetails({ order }: { order: Partial<VehicleOrder> }) {
           t: 'vcxInsurrance',
           icon: 'carDamage',
           rows: [
-            { t: 'giatrithucte', value: money(order.giatrixe) },
-            hasBattery && { t: 'gia_tri_pindien', value: money(order.gia_tri_pindien) },
-            clauses.includes(ACCESSORIES) && { t: 'gia_tri_thiet_bi_lap_them', value: money(order.gia_tri_lt) },
-            { t: 'gia_tri_tte', value: money(insured) },
+            { t: 'giatrithucte', value: formatVnd(order.giatrixe) },
+            hasBattery && { t: 'gia_tri_pindien', value: formatVnd(order.gia_tri_pindien) },
+            clauses.includes(ACCESSORIES) && { t: 'gia_tri_thiet_bi_lap_them', value: formatVnd(order.gia_tri_lt) },
+            { t: 'gia_tri_tte', value: formatVnd(insured) },
             { t: 'dkhoan_bs_view', value: clauseNumber(order.list_dkbs_result ?? '') },
             { t: 'deductible', value: getTitleByLocale(deductible, language) },
           ],
@@ -63,12 +63,12 @@ export function DamageDetails({ order }: { order: Partial<VehicleOrder> }) {
           icon: 'premium',
           rows: [
             isManager && { t: 'tax_free', value: order.hasMienThue ? 'Có' : 'Không' },
-            { t: 'vcxNeed', value: money(order.phi_vcx) },
-            hasBattery && { t: 'phiGiaTriPinDien', value: money(order.phi_pin) },
-            !!order.join_insurrance && { t: 'insurranceForAll', value: money(order.phi_lpx) },
-            !!order.chkthamgia_tndsbb && { t: 'tndsNeed', value: money(order.phi_tndsbb) },
-            !!order.ThamGiaHang && { t: 'insurranceForHhoa', value: money(order.PhiBHHangHoa) },
-            !!order.ThamGiaTNDSTN && { t: 'insurranceForTNDSTN', value: money(order.PhiBHTNDS) },
+            { t: 'vcxNeed', value: formatVnd(order.phi_vcx) },
+            hasBattery && { t: 'phiGiaTriPinDien', value: formatVnd(order.phi_pin) },
+            !!order.join_insurrance && { t: 'insurranceForAll', value: formatVnd(order.phi_lpx) },
+            !!order.chkthamgia_tndsbb && { t: 'tndsNeed', value: formatVnd(order.phi_tndsbb) },
+            !!order.ThamGiaHang && { t: 'insurranceForHhoa', value: formatVnd(order.PhiBHHangHoa) },
+            !!order.ThamGiaTNDSTN && { t: 'insurranceForTNDSTN', value: formatVnd(order.PhiBHTNDS) },
           ],
           total: { t: 'sumCostInsurance', amount: formatMoney(order.tongphi_bh) },
         },

@@ -6,7 +6,7 @@ import { TickBox } from '../../../components/TickBox';
 import { SectionTitle } from '../../../components/Titles';
 import type { TextKey } from '../../../i18n/language';
 import { api } from '../../../stores/api';
-import { formatMoney, readAmount } from '../../../utils/money';
+import { formatMoney, formatVnd, readAmount } from '../../../utils/money';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import { usePremiumText } from '../shared/usePremiumText';
 import type { VehicleOrder } from '../vehicle/record';
@@ -122,15 +122,14 @@ function Premiums({ of }: PartProps) {
   const damage = useValue(of, order => order.phi_vcx);
   const people = useValue(of, order => order.phi_lpx);
   const liability = useValue(of, order => order.phi_tndsbb);
-  const show = (amount: VehicleOrder['phi_vcx'] | undefined) => `${formatMoney(amount)} VNĐ`;
   return (
     <>
       <SectionTitle icon="premium" t="costInsurance" />
       <Rows
         rows={[
-          { t: 'vcxKBInsurrance', value: show(damage) },
-          { t: 'everyBodyInVehicleInsurrance', value: show(people) },
-          { t: 'compulsoryCivilLiabilityInsurance', value: show(liability) },
+          { t: 'vcxKBInsurrance', value: formatVnd(damage) },
+          { t: 'everyBodyInVehicleInsurrance', value: formatVnd(people) },
+          { t: 'compulsoryCivilLiabilityInsurance', value: formatVnd(liability) },
         ]}
       />
     </>

@@ -54,8 +54,13 @@ test('an order says who lives there, what is paid for them, and until when', () 
     SoNguoi_HuyetThong: 1,
     list_nguoithamgia: [
       {
-        ...{ ten_khach: 'Lê Gia Hân', so_cmnd: '001312000456', ngay_sinh: '03/09/2012', nhom_khach: 'Cháu' },
-        ...{ dia_chi: '12 Phố Huế', dien_thoai: '0900000005', dien_giai: 'TTKCHK' },
+        ten_khach: 'Lê Gia Hân',
+        so_cmnd: '001312000456',
+        ngay_sinh: '03/09/2012',
+        nhom_khach: 'Cháu',
+        dia_chi: '12 Phố Huế',
+        dien_thoai: '0900000005',
+        dien_giai: 'TTKCHK',
       },
     ],
   });

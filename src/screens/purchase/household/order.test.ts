@@ -40,7 +40,9 @@ const theirs = { ...province, phuongthuc_kt: '32', ma_canbo_kt: 'CB0101', pt_tha
 const agents = { ma_khach: 'KL31', nhom_kenh: '999', phuongthuc_kt: '1', ma_daily: 'DL31', pt_thanh_toan: '2' };
 
 const draftOf = (more: Partial<HouseholdOrder>, user = customer): Draft<HouseholdOrder> => ({
-  ...{ order: { ...order, ...more }, user, isManager: user === seller },
+  order: { ...order, ...more },
+  user,
+  isManager: user === seller,
 });
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));

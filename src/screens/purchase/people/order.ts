@@ -1,4 +1,4 @@
-import { asFlag, asText, type Sent } from '../../../api/read';
+import { asFlag, asText, codeIn, type Sent } from '../../../api/read';
 import { fromBody, type Rows } from '../../../forms/body';
 import type { PeopleOrder } from './record';
 
@@ -31,7 +31,7 @@ export const usualTexts = {
 export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
   ...fromBody(usualTexts, stored, asText),
   ma_user: asText(stored.ma_user),
-  ma_khach: asText(stored.MaKhach).split(' - ')[0],
+  ma_khach: codeIn(stored.MaKhach, ' - '),
   // accident orders carry the agent under the second name, and may come back with either
   ma_daily: asText(stored.select_DaiLy) || asText(stored.select_Daily),
   ds_email_kstt: '',

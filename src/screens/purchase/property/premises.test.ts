@@ -12,7 +12,12 @@ import { premisesInputs, type PremisesOrder } from './premises';
 
 const customer = { ma_user: '0900000001' } as UserInfo;
 const seller = {
-  ...{ ma_user: 'AN01', ma_donvi: '31', ma_phong: '3101', ma_cbo: 'CB01', khach_le: 'KL31', ma_kenh: '802' },
+  ma_user: 'AN01',
+  ma_donvi: '31',
+  ma_phong: '3101',
+  ma_cbo: 'CB01',
+  khach_le: 'KL31',
+  ma_kenh: '802',
 } as UserInfo;
 
 const premises: Partial<PremisesOrder> = {
@@ -65,7 +70,9 @@ const theirs = { ...provinces, phuongthuc_kt: '32', ma_canbo_kt: 'CB0101', pt_th
 const agents = { ma_khach: 'KL31', nhom_kenh: '999', phuongthuc_kt: '1', ma_daily: 'DL31', pt_thanh_toan: '2' };
 
 const draftOf = <T extends PremisesOrder>(order: Partial<T>, more: Partial<T> = {}, user = customer): Draft<T> => ({
-  ...{ order: { ...order, ...more }, user, isManager: user === seller },
+  order: { ...order, ...more },
+  user,
+  isManager: user === seller,
 });
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));

@@ -78,7 +78,7 @@ function End<T extends Period>({
   const time = useValue(of, order => end(order).time);
   return (
     <Row>
-      <KnownField t={t} value={day} />
+      <KnownField t={t} value={day} placeholder="DD/MM/YYYY" />
       <KnownField t="time" value={time} />
     </Row>
   );

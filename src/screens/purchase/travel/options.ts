@@ -1,6 +1,6 @@
 import type { KeyValue } from '../../../components/Rows';
 import type { TextKey } from '../../../i18n/language';
-import { formatMoney } from '../../../utils/money';
+import { formatVnd } from '../../../utils/money';
 
 /** Who travels abroad together. Stored orders say it in Vietnamese, whatever the language. */
 export const PACKAGES = [
@@ -23,7 +23,7 @@ export const programmeOf = (code?: string) => PROGRAMMES.find(programme => progr
 /** What a programme pays for people of up to 70 years, and for older ones. */
 export function programmeSums(code?: string): KeyValue[] {
   const programme = programmeOf(code);
-  const sum = (amount?: number) => (amount ? `${formatMoney(amount)} VNĐ` : '');
+  const sum = (amount?: number) => (amount ? formatVnd(amount) : '');
   return [
     { t: 'customerAbout70', value: sum(programme?.upTo70) },
     { t: 'customerOver70', value: sum(programme?.over70) },

@@ -48,15 +48,14 @@ const ofProvince = salesDefaults({
   ma_donvi: '01',
 });
 const ofStaff: Partial<TravelOrder> = {
-  ...{
-    nhom_kenh: '012',
-    kenh_bh: '906',
-    phuongthuc_kt: '2',
-    ma_moigioi: 'MG01',
-    ma_khach: 'KL02',
-    ma_canbo_kt: 'CB01',
-  },
-  ...{ pt_thanh_toan: '2', NgayThanhToan: '09/03/2028' },
+  nhom_kenh: '012',
+  kenh_bh: '906',
+  phuongthuc_kt: '2',
+  ma_moigioi: 'MG01',
+  ma_khach: 'KL02',
+  ma_canbo_kt: 'CB01',
+  pt_thanh_toan: '2',
+  NgayThanhToan: '09/03/2028',
 };
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
@@ -116,7 +115,11 @@ test("a customer's trip goes to the unit of who referred it, but names no agent"
   const referral = salesOfReferral({ ma_donvi: '05', ma_cbkt: 'CB05', ma_daily: 'DL05' }, 'KL05');
   const draft = { user: buyer, isManager: false, order: { ...atHome, ...ofProvince } };
   expect(domesticTripBody(draft, referral)).toMatchObject({
-    ...{ ma_donvi: '05', MaKhach: 'KL05', Select_Ma_CanBo_KT: 'CB05' },
-    ...{ select_phuongthuc_kt: '1', select_DaiLy: '', select_MoiGioi: '' },
+    ma_donvi: '05',
+    MaKhach: 'KL05',
+    Select_Ma_CanBo_KT: 'CB05',
+    select_phuongthuc_kt: '1',
+    select_DaiLy: '',
+    select_MoiGioi: '',
   });
 });
