@@ -32,7 +32,7 @@ export const fire: Purchase<FireOrder, ReturnType<typeof fireBody>, { tt_taituc:
   total: ({ tong_phi = 0 }) => tong_phi,
   checks: [],
   ways: 'each',
-  title: 'thong_bao',
+  discountTitle: 'thong_bao',
   notice: 'luu_y_chayvaruiro',
   body: fireBody,
   create: body => request.byName('TaoDon_ChayRuiRo_DB', body),

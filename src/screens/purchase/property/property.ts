@@ -45,7 +45,7 @@ export const dwellingCover = (rules: string) =>
     total: ({ tong_phi = 0 }) => tong_phi,
     checks: [starts],
     ways: 'each',
-    title: 'thong_bao',
+    discountTitle: 'thong_bao',
     mayPayLater: true,
     recognisedBy: propertyTraits,
   }) satisfies Partial<Purchase<PropertyOrder, { pr_key: string }>>;

@@ -34,7 +34,7 @@ export const isDiscount = async (code: string): Promise<boolean> => ok(await req
 export async function checkCodes(
   { ma_giam_gia, ma_gioi_thieu }: Partial<Codes>,
   fails?: boolean,
-): Promise<{ words?: string; sales?: Partial<SalesData> }> {
+): Promise<{ words?: string; isDiscounts?: boolean; sales?: Partial<SalesData> }> {
   const [hasDiscount, referrer] = await Promise.all([
     ma_giam_gia ? isDiscount(ma_giam_gia) : true,
     ma_gioi_thieu ? lookUpReferral(ma_gioi_thieu) : undefined,
@@ -43,7 +43,7 @@ export async function checkCodes(
   if (fails && !hasDiscount) throw new Error(ApiError.getGiamGiaFailed);
   if (fails && !isReferred) throw new Error(ApiError.getGioiThieuFailed);
   if (!isReferred) return { words: langStore.translate('msg_magioithieuhethan') };
-  if (!hasDiscount) return { words: langStore.translate('msg_magiamgiahethan') };
+  if (!hasDiscount) return { words: langStore.translate('msg_magiamgiahethan'), isDiscounts: true };
   if (!referrer) return {};
   const { ma_donvi } = referrer.data;
   if (!ma_donvi) return { sales: salesOfReferral(referrer.data, '') };

@@ -40,8 +40,8 @@ export interface OrderFlow<T extends Order, B extends Body> {
   More?: ComponentType;
   /** Who pays at once is told of a wrong code as of a failure. */
   failsOnCodes?: boolean;
-  /** Above what the services say. */
-  title?: TextKey;
+  /** Above the words about a refused discount code. */
+  discountTitle?: TextKey;
   /** Its orders may be paid some days later, and people are told so. */
   mayPayLater?: boolean;
   /** What stores the order; a referral's sales data lie over its own. */
@@ -59,11 +59,12 @@ export interface OrderFlow<T extends Order, B extends Body> {
 /** Without an e-mail address the certificate goes out by every other way. */
 export const sendsAll = ({ email, isSMS, isZalo }: Partial<Order>): boolean => !email || (!!isSMS && !!isZalo);
 
-/** Stored under a key, perhaps with the gateway's page; without a key it wasn't. `fault` is to be told. */
+/** Stored under a key, perhaps with the gateway's page; without a key it wasn't. `fault` is to be told, below `title` if it has one. */
 export interface Placed {
   key?: string;
   url?: string;
   fault?: Fault;
+  title?: TextKey;
 }
 
 const rowOf = (id: ProductId) => PRODUCTS.find(product => product.id === id)!;
@@ -129,8 +130,10 @@ export async function placeOrder<T extends Order, B extends Body>(
   const purchase = underWay;
   const late = firstFault(flow.checks, draft);
   if (late) return { fault: late };
-  const { words, sales } = draft.isManager ? {} : await checkCodes(draft.order, payNow && flow.failsOnCodes);
-  if (words !== undefined) return { fault: { text: words } };
+  const { words, isDiscounts, sales } = draft.isManager
+    ? {}
+    : await checkCodes(draft.order, payNow && flow.failsOnCodes);
+  if (words !== undefined) return { fault: { text: words }, title: isDiscounts ? flow.discountTitle : undefined };
 
   const all = sendsAll(draft.order) && { isSMS: true, isZalo: true };
   const body = flow.body({ ...draft, order: { ...draft.order, ...all } }, sales, payNow);
