@@ -64,6 +64,9 @@ function addGateway(app: FastifyInstance, state: () => State): void {
 const returnButton = (keys: string): string =>
   `<form action="/PaymentStatus"><input type="hidden" name="keys" value="${safe(keys)}"><button>Tiếp tục <small>Continue</small></button></form>`;
 
+/** Who has signed in isn't asked again until they sign out. */
+const REMEMBERED = 'signed-in';
+
 function addSingleSignOn(app: FastifyInstance, state: () => State): void {
   const back = new URL(setting('IAM_RETURN') || '/iam/return', 'http://here');
   const returnAddress = back.host === 'here' ? back.pathname : back.href;
@@ -74,10 +77,15 @@ function addSingleSignOn(app: FastifyInstance, state: () => State): void {
       : show(reply.code(403), page('Đăng nhập', '<h1>Chữ ký của ứng dụng không hợp lệ.</h1>')),
   );
   app.get('/api/Authentication/SignOut', (_, reply) =>
-    show(reply, page('Đăng xuất', '<h1>Quý khách đã đăng xuất.<small>You are signed out.</small></h1>')),
+    show(
+      reply.header('set-cookie', `${REMEMBERED}=; Path=/; Max-Age=0`),
+      page('Đăng xuất', '<h1>Quý khách đã đăng xuất.<small>You are signed out.</small></h1>'),
+    ),
   );
 
-  app.get('/SignIn', (_, reply) => {
+  app.get('/SignIn', (request, reply) => {
+    const [, remembered] = new RegExp(`${REMEMBERED}=([^;]+)`).exec(request.headers.cookie ?? '') ?? [];
+    if (remembered) return reply.redirect(`${returnAddress}?access_token=${remembered}`);
     const staff = [...state().accounts.values()].filter(account => account.staff);
     const choice = (token: string, name: string, remark: string): string =>
       `<a class="choice" href="${returnAddress}?access_token=${token}">${safe(name)}<small>${safe(remark)}</small></a>`;
@@ -92,14 +100,17 @@ function addSingleSignOn(app: FastifyInstance, state: () => State): void {
       ),
     );
   });
-  app.get(back.pathname, (_, reply) =>
-    show(reply, page('Đang đăng nhập', '<h1>Đang đăng nhập…<small>Signing in…</small></h1>')),
+  app.get(back.pathname, (request, reply) =>
+    show(
+      reply.header('set-cookie', `${REMEMBERED}=${encodeURIComponent(query(request).access_token ?? '')}; Path=/`),
+      page('Đang đăng nhập', '<h1>Đang đăng nhập…<small>Signing in…</small></h1>'),
+    ),
   );
 }
 
 /** The app proves who it is with its id, signed with its private key. Without a key in the settings nothing is checked. */
 function isSigned({ app_id = '', sign: given }: Query): boolean {
-  const key = setting('KTA_PRIVATE_KEY_IAM')?.replaceAll(' ', '');
+  const key = process.env.KTA_PRIVATE_KEY_IAM?.replaceAll(' ', '');
   if (!key) return true;
   const privateKey = createPrivateKey({ key: Buffer.from(key, 'base64'), format: 'der', type: 'pkcs1' });
   return (

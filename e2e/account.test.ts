@@ -13,6 +13,9 @@ async function refused(app: App, words: string) {
   await app.see(words);
   await app.press('OK');
 }
+/** The field to be mended has the cursor, and says that it is wrong. */
+const isLedTo = (app: App, name: string) =>
+  app.page.locator(`[aria-label="${name}"][aria-invalid="true"]:focus`).waitFor();
 /** What the browser keeps: its readable texts, and the names of what is sealed. */
 const kept = (app: App) =>
   app.page.evaluate(async () => {
@@ -56,8 +59,10 @@ journey('a customer hears why the sign-in fails, and comes in with what was type
   await app.isAccessible();
   await signIn(app, '0900 123 456', 'wrong');
   await refused(app, 'Mật khẩu của Quý khách không đúng, vui lòng kiểm tra lại');
+  await isLedTo(app, 'Mật khẩu');
   await signIn(app, '0911111111');
   await refused(app, 'chưa được đăng ký');
+  await isLedTo(app, 'Di động');
   await app.disturb({ operation: 'LoginMyKTA', delay: 1500 });
   await signIn(app);
   await refused(app, 'Máy chủ đang bảo trì, quý khách vui lòng thử lại sau');
@@ -93,6 +98,7 @@ journey(
     );
     await app.press('Next');
     await refused(app, 'Your phone number does not match the OTP code on the system.');
+    await isLedTo(app, 'Enter OTP code');
     await app.fill('Enter OTP code', code);
     await app.page.keyboard.press('Enter');
 
@@ -170,6 +176,26 @@ journey('staff come in through the sign-on page, and go out through it', async a
   await leaving;
   await app.page.locator('iframe').waitFor({ state: 'detached' });
   await app.see('Chưa có tài khoản?');
+});
+
+journey('whoever signs out on a bad line is out of the sign-on page before the next person comes in', async app => {
+  const service = app.page.frameLocator('iframe');
+  const openService = async () => {
+    await app.press('Cán bộ / Đại lý', 'checkbox');
+    await app.press('Email');
+  };
+  await openService();
+  await service.getByText('Phạm Thị Bình').click();
+  await app.press('Tài khoản', 'tab');
+  await app.page.route(/SignOut/, route => route.abort());
+  await app.press('Đăng xuất');
+  await app.press('Đồng ý');
+  await app.press('Đóng');
+  await app.page.unroute(/SignOut/);
+  await app.page.reload();
+  await openService();
+  await service.getByText('Phạm Thị Bình').click();
+  await app.see('MUA BẢO HIỂM');
 });
 
 journey('a changed profile is kept, a refused one stays to be mended', async app => {

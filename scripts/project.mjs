@@ -43,6 +43,7 @@ const sources = [
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
+  'scripts/signAppId.cjs',
   'package-lock.json',
   '.env',
 ];
@@ -58,7 +59,7 @@ function addTo(hash, path) {
  * folder of another app than this one.
  */
 export async function exportWeb(folder, env = {}, project = '.') {
-  const settings = Object.entries({ ...process.env, ...env }).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  const settings = Object.entries({ ...process.env, ...env }).filter(([name]) => /^(EXPO_PUBLIC|KTA)_/.test(name));
   const hash = createHash('sha256').update(JSON.stringify(settings.sort()));
   for (const path of project === '.' ? sources : [project, 'metro.config.js', 'package-lock.json']) addTo(hash, path);
   const now = hash.digest('hex');

@@ -211,7 +211,7 @@ test.each([
 
 test('the address of single sign-on carries the signed app id', async () => {
   const address = new URL(await request.url_login_iam('SignIn'), 'https://iam.example');
-  const key = { key: Buffer.from(setting('KTA_PRIVATE_KEY_IAM'), 'base64'), format: 'der', type: 'pkcs1' } as const;
+  const key = { key: Buffer.from(process.env.KTA_PRIVATE_KEY_IAM!, 'base64'), format: 'der', type: 'pkcs1' } as const;
   const id = address.searchParams.get('app_id') ?? '';
   const signature = Buffer.from(address.searchParams.get('sign') ?? '', 'base64');
   expect([address.pathname, id]).toEqual(['/api/Authentication/SignIn', setting('KTA_PRIVATE_KEY_APP_ID')]);

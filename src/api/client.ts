@@ -87,8 +87,6 @@ const members = Object.fromEntries(
   ]),
 ) as unknown as { [M in Member]: (...values: Given<M>) => Promise<Answer<M>> };
 
-let signature: string | undefined;
-
 /** Builds, signs, sends and reads. Callers know it as `request`. */
 export const client = {
   ...members,
@@ -119,8 +117,6 @@ export const client = {
   },
 
   /** The address of the single sign-on page. */
-  async url_login_iam(action: 'SignIn' | 'SignOut'): Promise<string> {
-    signature ??= (await import('../platform/rsa')).signRSA(keys.iamAppId, keys.iam);
-    return `${hosts.iam}/api/Authentication/${action}?app_id=${keys.iamAppId}&sign=${encodeURIComponent(signature)}`;
-  },
+  url_login_iam: async (action: 'SignIn' | 'SignOut'): Promise<string> =>
+    `${hosts.iam}/api/Authentication/${action}?app_id=${keys.iamAppId}&sign=${encodeURIComponent(keys.iamSignature)}`,
 };

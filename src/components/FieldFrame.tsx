@@ -58,9 +58,12 @@ export function FieldFrame({ active, error, style, children, ...props }: FieldFr
 }
 
 /** What is wrong, below where it is put right. */
-export const Mistake = ({ text }: { text: string }) => (
-  <BaseText txt={text} type="body" color={colors.red} role="alert" style={styles.error} />
-);
+export function Mistake({ text }: { text: string }) {
+  const onPaper = use(OnPaper); // nobody can read red on blue
+  return (
+    <BaseText txt={text} type="body" color={onPaper ? colors.red : colors.paper} role="alert" style={styles.error} />
+  );
+}
 
 /** Room between the edge and what is typed. */
 export const inset = share(0.045);

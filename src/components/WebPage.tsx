@@ -16,6 +16,8 @@ export interface WebPageProps {
   address: string;
   /** Told of every page that opens inside; in a browser only of those from the app's own address. */
   onPage: (page: PageAddress) => void;
+  /** The address was reached, but `onPage` can't tell of what it shows. */
+  onHidden?: () => void;
   /** A page couldn't be loaded; browsers keep that to themselves. */
   onFailure?: () => void;
 }

@@ -244,7 +244,8 @@ interface RouteParams extends ChoiceSheets, Record<PurchaseRoute, StoredOrder | 
   [Screens.MODAL_DETAIL_CSSK_HDBH]: { answer: ToldPeople; papers: readonly Answer[] };
   /** The card whose data are brought up to date. */
   [Screens.INSURRANCE_CAPNHATTHONGTIN]: { answer: ToldPeople };
-  [Screens.MODAL_URL_IAM]: { login_url_iam: string };
+  /** `next` follows the page of a sign-out. */
+  [Screens.MODAL_URL_IAM]: { login_url_iam: string; next?: string };
   [Screens.REGISTER_OTP_ACCOUNT]: CodeSent;
   [Screens.REGISTER_PASS_ACCOUNT]: CodeAccepted;
   [Screens.REGISTER_SUCCESS]: CodeSent;

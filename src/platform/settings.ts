@@ -22,7 +22,8 @@ export const keys = {
   mobile: text(process.env.EXPO_PUBLIC_KTA_PRIVATE_KEY_RODEZERAR),
   upload: text(process.env.EXPO_PUBLIC_KEY_UPLOAD),
   iamAppId: text(process.env.EXPO_PUBLIC_KTA_PRIVATE_KEY_APP_ID),
-  iam: text(process.env.EXPO_PUBLIC_KTA_PRIVATE_KEY_IAM),
+  /** The app's id, signed when the app was built (`scripts/signAppId.cjs`). */
+  iamSignature: text(process.env.EXPO_PUBLIC_IAM_SIGNATURE),
 };
 
 export const settings = {

@@ -4,6 +4,7 @@ import { loadClient, request } from '../../api/request';
 import { BaseText, Run } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
 import { openTerms } from '../../components/documents';
+import { pointAt } from '../../components/faults';
 import { say, useAction } from '../../components/feedback';
 import { LanguageButton } from '../../components/LanguageButton';
 import { Divider, Foot, QuietLink, SensorButton, SignInGround } from './SignInParts';
@@ -18,23 +19,22 @@ import { isAt, navigate } from '../../platform/navigation';
 import { webPages } from '../../platform/webPages';
 import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
-import { useValue } from '../../utils/observable';
-import { signIn, typedAccount } from './signIn';
+import { pathOf, useValue } from '../../utils/observable';
+import { signIn, typed } from './signIn';
 
-/** Staff can come in through the company's sign-on page. */
+/** Staff can come in through the company's sign-on page; first it must have let go of who signed out last. */
 async function openSignOn() {
-  const page = await request.url_login_iam('SignIn');
+  const [signIn, signOut] = await Promise.all([request.url_login_iam('SignIn'), request.url_login_iam('SignOut')]);
+  const pages = userStore.isHeldByIam.get() ? { login_url_iam: signOut, next: signIn } : { login_url_iam: signIn };
   // Enter in the password's field or a face may have signed in meanwhile.
-  if (isAt(Screens.LOGIN)) navigate(Screens.MODAL_URL_IAM, { login_url_iam: page });
+  if (isAt(Screens.LOGIN)) navigate(Screens.MODAL_URL_IAM, pages);
 }
 
 export function LoginPage() {
   const t = useT();
   const isManager = useValue(api.isManager);
   const remembered = useValue(userStore.userLoginInfo);
-  const typedId = useValue(typedAccount);
-  const [pw, setPw] = useState('');
-  const id = typedId ?? remembered?.id ?? '';
+  const { id = remembered?.id ?? '', pw } = useValue(typed);
   const password = useAction(signIn, { title: '' });
   const signOn = useAction(openSignOn, { title: '' });
   const busy = password.busy || signOn.busy;
@@ -44,27 +44,34 @@ export function LoginPage() {
     return () => clearTimeout(timer);
   }, []);
 
-  useEffect(() => () => typedAccount.set(undefined), []);
+  useEffect(() => typed.clear, []);
 
   const enter = async (pair: SignInPair) => {
-    const words = await password.run(pair);
-    if (words) await say(words);
+    const fault = await password.run(pair);
+    if (!fault) return;
+    await say(fault.text);
+    pointAt(typed, fault.field, fault.text);
   };
   const send = async () => {
     if (id && pw) return enter({ id: id.toUpperCase(), pw });
-    await say(t(isManager ? 'message_title_cb_account' : 'message_title_kh_account'), t('message_body_account'));
+    const [title, text] = [
+      t('message_body_account'),
+      t(isManager ? 'message_title_cb_account' : 'message_title_kh_account'),
+    ];
+    await say(text, title);
+    pointAt(typed, id ? 'pw' : 'id', `${title} ${text}`);
   };
   const changeMode = (staff: boolean) => {
     api.isManager.set(staff);
-    typedAccount.set('');
-    setPw('');
+    typed.set({ id: '' });
   };
 
   return (
     <SignInGround corner={<LanguageButton />}>
       <TextField
         value={id}
-        onChange={text => typedAccount.set(text.replace(/\s/g, ''))}
+        onChange={text => typed.merge({ id: text.replace(/\s/g, '') })}
+        at={[pathOf(typed, 'id')]}
         placeholder={t(isManager ? 'tai_khoan' : 'di_dong')}
         icon="person"
         keyboardType={isManager ? 'default' : 'phone-pad'}
@@ -74,8 +81,8 @@ export function LoginPage() {
       />
       <View style={styles.gap} />
       <PasswordField
-        value={pw}
-        onChange={setPw}
+        of={typed}
+        name="pw"
         placeholder={t('password')}
         icon="password"
         autoComplete="current-password"

@@ -8,6 +8,7 @@ import { BaseText } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
 import { CodeField } from '../../components/CodeField';
 import { openTerms } from '../../components/documents';
+import { pointAt } from '../../components/faults';
 import { say, useAction } from '../../components/feedback';
 import { Page } from '../../components/Page';
 import { PhoneField } from '../../components/PhoneField';
@@ -17,14 +18,20 @@ import { langStore, type TextKey, useT } from '../../i18n/language';
 import { askUser } from '../../platform/alerts';
 import { navigate, navigation } from '../../platform/navigation';
 import { userStore } from '../../stores/userStore';
+import { pathOf, recordValue, type RecordValue, useValue } from '../../utils/observable';
 import { phoneOf, type PasswordFlow, recovering, registering, type Told } from './passwordFlows';
-import { typedAccount } from './signIn';
+import { typed as signingIn } from './signIn';
 
 interface PageProps {
   flow: PasswordFlow;
 }
 
 const tell = ({ text, title }: Told) => say(langStore.translate(text), title && langStore.translate(title));
+/** The same, and then leads to the field that it is about. */
+async function stopAt<T extends object>(form: RecordValue<T>, field: keyof T & string, told: Told) {
+  await tell(told);
+  pointAt(form, field, langStore.translate(told.text));
+}
 
 /** Closes all pages of the flow: what it was opened from shows again. */
 const leave = () => navigation.dispatch(StackActions.popToTop());
@@ -50,22 +57,23 @@ function useService<Args extends unknown[]>(ask: (...args: Args) => Promise<Repl
 
 function PhonePage({ flow }: PageProps) {
   const t = useT();
-  const [typed, setTyped] = useState('');
+  const [typed] = useState(() => recordValue<{ phone: string }>());
   const send = useService(flow.sendCode, flow.loading);
   const next = async () => {
-    if (!typed) return tell({ text: 'msg_require_phone', title: flow.title });
-    const dienthoai = phoneOf(typed);
-    if (!dienthoai) return tell({ text: 'msg_nhap_sdt_hop_le' });
+    const { phone } = typed.get();
+    if (!phone) return stopAt(typed, 'phone', { text: 'msg_require_phone', title: flow.title });
+    const dienthoai = phoneOf(phone);
+    if (!dienthoai) return stopAt(typed, 'phone', { text: 'msg_nhap_sdt_hop_le' });
     const reply = await send.run(dienthoai);
     if (ok(reply)) navigate(flow.pages.code, { dienthoai });
-    else if (reply) await tell({ text: 'msg_phone_invalid', title: flow.title });
+    else if (reply) await stopAt(typed, 'phone', { text: 'msg_phone_invalid', title: flow.title });
   };
   return (
     <Frame flow={flow} heading="reg_enter_phone_title" about={t('reg_enter_phone')}>
       <PhoneField
         editable={!send.busy}
-        value={typed}
-        onChange={setTyped}
+        of={typed}
+        name="phone"
         placeholder={t('reg_enter_phone_title')}
         onSubmitEditing={() => void next()}
       />
@@ -76,18 +84,25 @@ function PhonePage({ flow }: PageProps) {
 
 function CodePage({ flow, dienthoai }: PageProps & { dienthoai: string }) {
   const t = useT();
-  const [otp, setOtp] = useState('');
+  const [typed] = useState(() => recordValue<{ otp: string }>());
   const check = useService(request.kiemtra_otp, flow.loading);
   const next = async () => {
-    if (otp.length < 4) return tell({ text: 'msg_enter_otp' });
+    const { otp = '' } = typed.get();
+    if (otp.length < 4) return stopAt(typed, 'otp', { text: 'msg_enter_otp' });
     const reply = await check.run(dienthoai, otp);
     if (ok(reply)) navigate(flow.pages.password, { dienthoai, otp });
     else if (reply?.status === '-103') await tellBlocked();
-    else if (reply) await tell({ text: 'msg_valid_dup_pass' });
+    else if (reply) await stopAt(typed, 'otp', { text: 'msg_valid_dup_pass' });
   };
   return (
     <Frame flow={flow} heading="register_otp" about={t('reg_enter_otp') + dienthoai}>
-      <CodeField length={4} label={t('register_otp')} onChange={setOtp} onSubmit={() => void next()} />
+      <CodeField
+        length={4}
+        label={t('register_otp')}
+        onChange={otp => typed.merge({ otp })}
+        at={[pathOf(typed, 'otp')]}
+        onSubmit={() => void next()}
+      />
       {flow.sendAgain && <Resend send={() => flow.sendAgain!(dienthoai)} loading={flow.loading} />}
       <Next t="next" busy={check.busy} onPress={next} />
     </Frame>
@@ -111,27 +126,26 @@ function Resend({ send, loading }: { send: () => ReturnType<PasswordFlow['sendCo
 
 function PasswordPage({ flow, dienthoai, otp }: PageProps & { dienthoai: string; otp: string }) {
   const t = useT();
-  const [pw, setPw] = useState('');
-  const [again, setAgain] = useState('');
-  const [referral, setReferral] = useState('');
+  const [typed] = useState(() => recordValue<{ pw: string; again: string; referral: string }>());
+  const { pw = '', again = '', referral = '' } = useValue(typed);
   const [isTried, setTried] = useState(false);
   const save = useService(flow.save, flow.loading);
-  const wrong = flow.checks.find(([fails]) => fails({ pw, again }))?.[1];
+  const [, wrong, field = 'pw'] = flow.checks.find(([fails]) => fails({ pw, again })) ?? [];
   const finish = async () => {
     setTried(true);
-    if (wrong) return wrong.inForm ? undefined : tell(wrong);
+    if (wrong) return wrong.inForm ? undefined : stopAt(typed, field, wrong);
     const reply = await save.run({ dienthoai, otp, pw, again, referral });
     if (ok(reply)) navigate(flow.pages.done, { dienthoai });
     else if (reply) await tell({ text: flow.refused, title: flow.title });
   };
   return (
     <Frame flow={flow}>
-      <PasswordField editable={!save.busy} t="enter_pass" value={pw} onChange={setPw} autoComplete="new-password" />
+      <PasswordField editable={!save.busy} of={typed} name="pw" t="enter_pass" autoComplete="new-password" />
       <PasswordField
         editable={!save.busy}
         t="enter_pass_confirm"
-        value={again}
-        onChange={setAgain}
+        of={typed}
+        name="again"
         autoComplete="new-password"
         error={isTried && wrong?.inForm ? t(wrong.text) : undefined}
         {...(!flow.hasReferral && { onSubmitEditing: () => void finish() })}
@@ -141,8 +155,8 @@ function PasswordPage({ flow, dienthoai, otp }: PageProps & { dienthoai: string;
           <TextField
             t="networkCodeIntroduce"
             placeholder={t('refCode_chu_y')}
-            value={referral}
-            onChange={setReferral}
+            of={typed}
+            name="referral"
             autoCapitalize="none"
             autoCorrect={false}
             onSubmitEditing={() => void finish()}
@@ -168,7 +182,7 @@ function DonePage({ flow, dienthoai }: PageProps & { dienthoai: string }) {
   const t = useT();
   const goToSignIn = () => {
     if (flow.signsOut) userStore.logOut();
-    typedAccount.set(dienthoai);
+    signingIn.merge({ id: dienthoai });
     leave();
   };
   return (

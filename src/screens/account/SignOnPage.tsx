@@ -18,9 +18,12 @@ const SIGNED_OUT = 'Đăng xuất';
 const UNREACHABLE = 'Trang web hiện không khả dụng';
 
 /** The company's sign-on page: staff come in through it, and go out again through it. */
-export function SignOnPage({ login_url_iam }: { login_url_iam: string }) {
+export function SignOnPage({ login_url_iam, next }: { login_url_iam: string; next?: string }) {
   const t = useT();
   const [address, setAddress] = useState(login_url_iam);
+  /** Where it goes on from the page of a sign-out; that page may still be told of for a moment. */
+  const waiting = useRef(next);
+  const isGoingOn = useRef(false);
   /** What went wrong; then the service is left, or the page closes. */
   const [fault, setFault] = useState<{ words: string; closes?: boolean }>();
   const [count, setCount] = useState(5);
@@ -45,13 +48,24 @@ export function SignOnPage({ login_url_iam }: { login_url_iam: string }) {
     setFault(undefined);
   };
 
+  const goOn = () => {
+    if (!waiting.current) return;
+    setAddress(waiting.current);
+    waiting.current = undefined;
+    isGoingOn.current = true;
+  };
+
   const fail = () => {
     if (!isAsking.current) setFault({ words: t('msg_error_loginIAM'), closes: true });
   };
   const follow = ({ address: url, title }: PageAddress) => {
     if (isAsking.current || !isOpen.current) return;
     const token = tokenIn(url);
+    if (title !== SIGNED_OUT) isGoingOn.current = false;
     if (title === SIGNED_OUT) {
+      userStore.isHeldByIam.set(false);
+      if (waiting.current) goOn();
+      if (isGoingOn.current) return;
       userStore.is_iam = false;
       close();
       userStore.logOut();
@@ -86,7 +100,12 @@ export function SignOnPage({ login_url_iam }: { login_url_iam: string }) {
         </View>
       ) : (
         <View style={styles.page}>
-          <WebPage address={address} onPage={follow} onFailure={fail} />
+          <WebPage
+            address={address}
+            onPage={follow}
+            onHidden={next && address === login_url_iam ? goOn : undefined}
+            onFailure={fail}
+          />
         </View>
       )}
     </Sheet>

@@ -44,7 +44,7 @@ export interface PasswordFlow {
   finish: TextKey;
   /** Asks for the code of whoever recommended the app. */
   hasReferral?: boolean;
-  checks: readonly [fails: (typed: Passwords) => boolean, says: Told][];
+  checks: readonly [fails: (typed: Passwords) => boolean, says: Told, field: keyof Passwords][];
   save: (account: Account) => Promise<Reply | undefined>;
   /** Said of a refusal. */
   refused: TextKey;
@@ -70,9 +70,11 @@ export const registering: PasswordFlow = {
   finish: 'reg_button',
   hasReferral: true,
   checks: [
-    [({ pw, again }) => !pw || !again, { text: 'msg_valid_pass' }],
-    [({ pw, again }) => isShort(pw) || isShort(again), { text: 'msg_pass_8', title: 'thong_bao' }],
-    [({ pw, again }) => pw !== again, { text: 'confirm_pass_error', inForm: true }],
+    [({ pw }) => !pw, { text: 'msg_valid_pass' }, 'pw'],
+    [({ again }) => !again, { text: 'msg_valid_pass' }, 'again'],
+    [({ pw }) => isShort(pw), { text: 'msg_pass_8', title: 'thong_bao' }, 'pw'],
+    [({ again }) => isShort(again), { text: 'msg_pass_8', title: 'thong_bao' }, 'again'],
+    [({ pw, again }) => pw !== again, { text: 'confirm_pass_error', inForm: true }, 'again'],
   ],
   save: ({ dienthoai, pw, referral }) => request.dang_ky_taikhoan(dienthoai, pw, referral),
   refused: 'msg_valid_reg',
@@ -91,10 +93,10 @@ export const recovering: PasswordFlow = {
   begin: 'next',
   finish: 'accept',
   checks: [
-    [({ pw }) => !pw, { text: 'msg_enter_pass', title: 'thong_bao' }],
-    [({ pw }) => isShort(pw), { text: 'msg_pass_8', title: 'thong_bao' }],
-    [({ again }) => !again, { text: 'msg_confirm_pass', title: 'thong_bao' }],
-    [({ pw, again }) => pw !== again, { text: 'msg_password_not_dup', title: 'thong_bao' }],
+    [({ pw }) => !pw, { text: 'msg_enter_pass', title: 'thong_bao' }, 'pw'],
+    [({ pw }) => isShort(pw), { text: 'msg_pass_8', title: 'thong_bao' }, 'pw'],
+    [({ again }) => !again, { text: 'msg_confirm_pass', title: 'thong_bao' }, 'again'],
+    [({ pw, again }) => pw !== again, { text: 'msg_password_not_dup', title: 'thong_bao' }, 'again'],
   ],
   save: ({ dienthoai, otp, pw }) => request.capnhat_matkhau(dienthoai, otp, pw),
   refused: 'msg_otp_hethan',

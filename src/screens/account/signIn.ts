@@ -4,15 +4,17 @@ import { biometry } from '../../platform/biometry';
 import { ApiError, catcher } from '../../platform/failures';
 import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
-import { observable } from '../../utils/observable';
+import { recordValue } from '../../utils/observable';
 
-/** What stands in the first field of the sign-in page; nothing for whom the device remembers. */
-export const typedAccount = observable<string | undefined>(undefined);
+/** What was typed on the sign-in page. Without an `id` its field shows whom the device remembers. */
+export const typed = recordValue<SignInPair>();
 
+/** No such account. */
+const UNKNOWN = '-109';
 /** How the customers' service refuses. */
 const refusals: Record<string, string> = {
   '-101': ApiError.getLoginPasswordFailed,
-  '-109': ApiError.getLoginNotExistUserFailed,
+  [UNKNOWN]: ApiError.getLoginNotExistUserFailed,
 };
 
 /** Signs in whom the service recognised; gives the words of a refusal. */
@@ -27,12 +29,12 @@ export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInP
 }
 
 /**
- * Signs in with a password: customers or, in staff mode, staff. The device remembers the password only where a face or a
+ * Signs in with a password: customers or, in staff mode, staff. Gives the words of a refusal and the field to be mended. The device remembers the password only where a face or a
  * finger can stand for it; elsewhere, as in every browser, it would serve nobody but a thief.
  */
-export async function signIn(pair: SignInPair): Promise<string> {
-  const { id, pw } = pair;
+export async function signIn({ id, pw }: SignInPair): Promise<{ text: string; field: keyof SignInPair } | undefined> {
   const reply = api.isManager.get() ? await request.login(id, pw, 'RURA') : await request.loginRODEZERAR(id, pw);
   const sensor = await biometry().catch(() => 'none');
-  return enter(reply, { pair: { id, pw: sensor === 'none' ? '' : pw } });
+  const text = enter(reply, { pair: { id, pw: sensor === 'none' ? '' : pw } });
+  return text ? { text, field: reply?.status === UNKNOWN ? 'id' : 'pw' } : undefined;
 }
