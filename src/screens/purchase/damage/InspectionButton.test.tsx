@@ -1,4 +1,5 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { InspectionPhoto } from '../../../api/photos';
 import { langStore } from '../../../i18n/language';
 import { userStore } from '../../../stores/userStore';
 import { recordValue } from '../../../utils/observable';
@@ -27,4 +28,16 @@ test('photos that come after the order was left are not put into the next one', 
   order.set({});
   await act(async () => answer());
   expect(order.get()).toEqual({});
+});
+
+test('stored photos that could not be had are asked for again, and stand in front of new ones', async () => {
+  const reply = { Status: '00', data_gddk: [{ file_size: 'old', hang_muc: '001', pr_key: 7 }] };
+  const asked = jest.fn(async () => ({ status: 200, text: async () => JSON.stringify(reply) }));
+  globalThis.fetch = asked as unknown as typeof fetch;
+  const order = recordValue<VehicleOrder>();
+  const taken = { file_size: 'new', hang_muc: '001', pr_key: 0, is_delete: false } as InspectionPhoto;
+  order.set({ pr_key: '1001', inspection: [taken] });
+  await render(<InspectionButton of={order} />);
+  await userEvent.setup().press(screen.getByRole('button'));
+  await waitFor(() => expect(order.get().inspection?.map(({ file_size }) => file_size)).toEqual(['old', 'new']));
 });
