@@ -1,0 +1,40 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { Overlays } from '../components/Overlays';
+import { langStore } from '../i18n/language';
+import { userStore } from '../stores/userStore';
+import { recordValue } from '../utils/observable';
+import { FilePhoto } from './FilePhoto';
+import { useStoredPhoto } from './storedPhoto';
+
+globalThis.fetch = (async () => ({
+  status: 200,
+  text: async () => JSON.stringify({ Status: '01', Message: 'Không tìm thấy tệp.' }),
+})) as unknown as typeof fetch;
+
+const order = recordValue<{ photo: string }>();
+let photoIsThere: () => Promise<boolean>;
+function Form() {
+  photoIsThere = useStoredPhoto(order, 'photo');
+  return <FilePhoto of={order} name="photo" />;
+}
+
+test('an order whose photo the service has lost can be changed without it', async () => {
+  langStore.lang.set('vi');
+  userStore.signIn({ ma_user: 'BINH', Token: 'tk' });
+  order.set({ photo: '/GYC/1001.jpg' });
+  await render(
+    <>
+      <Form />
+      <Overlays />
+    </>,
+  );
+  const user = userEvent.setup();
+  let isThere: Promise<boolean> | undefined;
+  await act(async () => void (isThere = photoIsThere()));
+  await screen.findByText('Không tìm thấy tệp.');
+  await user.press(screen.getByText('OK'));
+  await expect(isThere).resolves.toBe(false);
+  await user.press(await screen.findByRole('button', { name: 'Xoá' }));
+  expect(order.get().photo).toBe('');
+  await expect(photoIsThere()).resolves.toBe(true);
+});
