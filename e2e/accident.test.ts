@@ -5,7 +5,7 @@ import { accept, fill, reopen, stored } from './orders.ts';
 async function openForm(app: App, sum: string) {
   await app.press('Tai nạn cá nhân');
   await app.press(/^Số tiền bảo hiểm/);
-  await app.page.getByRole('option', { name: sum }).click();
+  await app.page.getByRole('option', { name: new RegExp(`^${sum}`) }).click();
 }
 
 const card = ({ page }: App, at: number) => page.getByRole('group', { name: `${at + 1}. ` });

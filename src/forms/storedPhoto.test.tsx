@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, renderHook, screen, userEvent } from '@testing-library/react-native';
 import { Overlays } from '../components/Overlays';
 import { langStore } from '../i18n/language';
 import { userStore } from '../stores/userStore';
@@ -12,19 +12,16 @@ globalThis.fetch = (async () => ({
 })) as unknown as typeof fetch;
 
 const order = recordValue<{ photo: string }>();
-let photoIsThere: () => Promise<boolean>;
-function Form() {
-  photoIsThere = useStoredPhoto(order, 'photo');
-  return <FilePhoto of={order} name="photo" />;
-}
 
 test('an order whose photo the service has lost can be changed without it', async () => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: 'BINH', Token: 'tk' });
   order.set({ photo: '/GYC/1001.jpg' });
+  const { result } = await renderHook(() => useStoredPhoto(order, 'photo'));
+  const photoIsThere = result.current;
   await render(
     <>
-      <Form />
+      <FilePhoto of={order} name="photo" />
       <Overlays />
     </>,
   );
