@@ -14,7 +14,6 @@ export const BIRTH_DATES = [
   { Value: 'Năm', pattern: 'YYYY' },
 ] as const;
 
-export const GENDER_CODES = options(['1', 'Nam'], ['0', 'Nữ']);
 /** What a household pays for each further member, in percent. */
 export const HOUSEHOLD_RATES = [100, 70, 60, 50, 40];
 /** What the state adds, in percent; `chosen` is how a summary writes it. */
@@ -23,8 +22,6 @@ export const STATE_SUPPORT = [
   { Value: 25, Text: 'Hộ cận nghèo - 25%', chosen: 'Hộ cận nghèo -25%' },
   { Value: 10, Text: 'Đối tượng khác - 10%', chosen: 'Đối tượng khác - 10%' },
 ];
-/** Of contributions that are paid late. */
-export const INTEREST_RATE = 0.003658;
 export const SOCIAL_MONTHS = [24, 36, 48, 60];
 export const HEALTH_MONTHS = [12, 6, 3];
 
