@@ -45,7 +45,7 @@ export function FieldFrame({ active, error, style, children, ...props }: FieldFr
       >
         {children}
       </View>
-      {label !== undefined && (
+      {!!label && (
         <View style={styles.label} aria-hidden>
           <View style={styles.gap} />
           <BaseText txt={label} type="field" color={colors.labelGrey} numberOfLine={1} style={styles.words} />

@@ -14,7 +14,7 @@ import { modalController } from '../../platform/modalController';
 import { goBack } from '../../platform/navigation';
 import { settings } from '../../platform/settings';
 import { type Transfer, transfersIn } from '../../stores/bhxh_bhytStore';
-import { formatMoney } from '../../utils/money';
+import { formatVnd } from '../../utils/money';
 
 /** What has to be typed exactly into another app: a touch copies it. */
 function Copied({ label, text, told }: { label: string; text: string; told: string }) {
@@ -59,7 +59,7 @@ function Way({ transfer }: { transfer: Transfer }) {
       {tong_tien > 0 && (
         <View style={styles.line}>
           <BaseText txt="Số tiền thanh toán:" type="field" />
-          <BaseText txt={`${formatMoney(tong_tien)} VNĐ`} type="h3" color={colors.blue} />
+          <BaseText txt={formatVnd(tong_tien)} type="h3" color={colors.blue} />
         </View>
       )}
       {dien_giai !== '' && <Copied label="Nội dung" text={dien_giai} told="Sao chép nội dung thành công!" />}
