@@ -14,10 +14,13 @@ function inputs(order: Partial<BorrowerOrder>) {
 
 export const borrowerPremium: Premium<BorrowerOrder, NonNullable<ReturnType<typeof inputs>>> = {
   inputs,
-  fields: ['phiBH', 'tyLePhi'],
+  premium: 'phiBH',
+  besides: ['tyLePhi'],
   isKnown: order => !!order.phiBH && !!order.tyLePhi,
   async ask(about) {
     const reply = await request.byName('Get_TongPhi_SKNVV_HND', about);
-    return ok(reply) ? { phiBH: asAmount(reply?.TotalFee), tyLePhi: Number(reply?.TyLe_Phi) } : refusal(reply);
+    return ok(reply)
+      ? { phiBH: asAmount(reply?.TotalFee), tyLePhi: Number(reply?.TyLe_Phi) }
+      : { refused: refusal(reply) };
   },
 };

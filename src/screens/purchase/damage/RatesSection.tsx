@@ -1,14 +1,14 @@
 import { KnownField } from '../../../components/KnownField';
 import { MoneyField } from '../../../components/pickers/DigitsField';
-import { AmountBand, Rows } from '../../../components/Rows';
+import { Rows } from '../../../components/Rows';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { SectionTitle } from '../../../components/Titles';
 import type { TextKey } from '../../../i18n/language';
 import { api } from '../../../stores/api';
-import { formatMoney, formatVnd, readAmount } from '../../../utils/money';
+import { formatMoney, formatVnd } from '../../../utils/money';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import { usePremiumText } from '../shared/usePremiumText';
+import { PremiumBand } from '../shared/PremiumBand';
 import type { VehicleOrder } from '../vehicle/record';
 import { isDescribed, settleTyped } from './premium';
 
@@ -19,12 +19,10 @@ interface PartProps {
 /** What the cover costs. Staff may change its rates and premiums. */
 export function RatesSection({ of }: PartProps) {
   const isManager = useValue(api.isManager);
-  const total = useValue(of, order => order.tongphi_bh);
-  const text = usePremiumText(of, { inputs: isDescribed });
   return (
     <>
       {isManager ? <Rates of={of} /> : <Premiums of={of} />}
-      <AmountBand t="sumCostInsurance" amount={text(total === undefined ? undefined : readAmount(total))} />
+      <PremiumBand of={of} premium={{ premium: 'tongphi_bh', inputs: isDescribed }} />
       <TickBox of={of} name="chkHDDT" t="insuranceContract" />
     </>
   );

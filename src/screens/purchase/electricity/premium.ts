@@ -6,10 +6,13 @@ import type { ElectricityOrder } from './record';
 /** It hangs on the programme alone. */
 export const electricityPremium: Premium<ElectricityOrder, string> = {
   inputs: ({ programme }) => programme || undefined,
-  fields: ['phiBH', 'tyLePhi'],
+  premium: 'phiBH',
+  besides: ['tyLePhi'],
   isKnown: order => !!order.phiBH && !!order.tyLePhi,
   async ask(programme) {
     const reply = await request.Get_TongPhi_HSDD(programme);
-    return ok(reply) ? { phiBH: asAmount(reply?.TotalFee), tyLePhi: Number(reply?.TyLe_Phi) } : refusal(reply);
+    return ok(reply)
+      ? { phiBH: asAmount(reply?.TotalFee), tyLePhi: Number(reply?.TyLe_Phi) }
+      : { refused: refusal(reply) };
   },
 };
