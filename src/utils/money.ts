@@ -9,7 +9,10 @@ const group = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, '.');
  */
 export function readAmount(value: number | string | null | undefined): number {
   if (typeof value === 'number') return Math.trunc(Number(value.toFixed(2))) || 0;
-  const digits = /^-?(?:\d{1,3}(?:\.\d{3})+(?!\d)|\d+)/.exec((value ?? '').replace(/\s/g, ''))?.[0] ?? '0';
+  const text = (value ?? '').replace(/\s/g, '');
+  // a server with English settings writes "86,000"
+  const plain = /^-?[1-9]\d{0,2}(?:,\d{3})+(?:\.\d*)?$/.test(text) ? text.replaceAll(',', '') : text;
+  const digits = /^-?(?:\d{1,3}(?:\.\d{3})+(?!\d)|\d+)/.exec(plain)?.[0] ?? '0';
   return Number(digits.replaceAll('.', '')) || 0;
 }
 

@@ -1,5 +1,6 @@
 import { referrerIn } from '../../../api/referral';
 import { ok, request } from '../../../api/request';
+import { fail } from '../../../components/feedback';
 import { langStore } from '../../../i18n/language';
 import { ApiError } from '../../../platform/failures';
 import { onClear } from '../../../stores/clearForms';
@@ -35,8 +36,14 @@ export async function checkCodes(
   { ma_giam_gia, ma_gioi_thieu }: Partial<Codes>,
   fails?: boolean,
 ): Promise<{ words?: string; isDiscounts?: boolean; sales?: Partial<SalesData> }> {
+  // it is no part of the order: while nobody can look it up, people can buy all the same
+  const goOn = (error: unknown) => {
+    if (fails) throw error;
+    void fail(error);
+    return true;
+  };
   const [hasDiscount, referrer] = await Promise.all([
-    ma_giam_gia ? isDiscount(ma_giam_gia) : true,
+    ma_giam_gia ? isDiscount(ma_giam_gia).catch(goOn) : true,
     ma_gioi_thieu ? lookUpReferral(ma_gioi_thieu) : undefined,
   ]);
   const isReferred = referrer?.isValid ?? true;

@@ -32,7 +32,9 @@ function fill(product: Product, user: UserInfo, ...picks: Partial<Sale>[]): Part
   let order: Partial<Sale> = {};
   for (const pick of [{}, ...picks]) {
     const changes = Object.values(salesControls).flatMap(control =>
-      control.value in pick && 'changes' in control ? [control.changes(pick[control.value] ?? '')] : [],
+      control.value in pick && 'changes' in control
+        ? [control.changes(pick[control.value] ?? '', { order, user, isManager: true })]
+        : [],
     );
     order = Object.assign({}, order, ...changes, pick) as Partial<Sale>;
     order = { ...order, ...defaultsFor(order, likelySale(SALES[product], lists, user)) };
@@ -90,8 +92,15 @@ test.each<[Product, UserInfo, Partial<Sale>, sent: Partial<Sale>]>([
   ['safety', { ...officer, ma_kenh: '906' }, {}, { NgayThanhToan: '25/02/2028' }],
   ['electricity', officer, { ngayDauBH: '01/03/2028' }, { NgayThanhToan: '01/03/2028' }],
   ['house', officer, { pr_key: '7', ma_donvi: '05', ma_pkt: '' }, { ma_donvi: '05', ma_pkt: '' }],
+  ['house', officer, { pr_key: '7', ma_donvi: '31', ma_pkt: '' }, { ma_donvi: '31', ma_pkt: '3101' }],
 ])('%s goes out with what its seller has, where nothing was picked', (product, user, order, sent) => {
   expect(withSalesData(SALES[product], { order, user, isManager: true })).toMatchObject(sent);
+});
+
+test('who comes back to selling through agents is the agent again, but of new orders only', () => {
+  const picks = [{ phuongthuc_kt: '32' }, { phuongthuc_kt: '1' }];
+  expect(fill('house', agent, ...picks).ma_daily).toBe('DL01');
+  expect(fill('house', agent, { pr_key: '7' }, ...picks).ma_daily).toBe('');
 });
 
 test("a stored order is changed with its own unit's lists", () => {

@@ -242,7 +242,7 @@ function ownSale(form: SalesForm, { order, user }: SaleDraft): Partial<SalesData
 
 /**
  * The order with the sales data it goes out with: staff's new orders fall back to their own data, a stored order keeps
- * what it has, and a referral lies over both.
+ * what it has, and gets their department if it came back to their unit without one, and a referral lies over both.
  */
 export function withSalesData<T extends Sale>(
   form: SalesForm,
@@ -250,12 +250,15 @@ export function withSalesData<T extends Sale>(
   referral?: Partial<SalesData>,
   payNow?: boolean,
 ): Partial<T & SalesData> {
-  const { order, isManager } = draft;
-  const fresh = !order.pr_key && {
-    ...(isManager && ownSale(form, draft)),
-    loaibk: order.loaibk || form.listType,
-    NgayThanhToan: order.NgayThanhToan || form.paymentDay?.(draft, payNow),
-  };
+  const { order, isManager, user } = draft;
+  const isOfOwnUnit = isManager && order.ma_donvi === user.ma_donvi;
+  const fresh = order.pr_key
+    ? { ma_pkt: order.ma_pkt || (isOfOwnUnit ? user.ma_phong : '') }
+    : {
+        ...(isManager && ownSale(form, draft)),
+        loaibk: order.loaibk || form.listType,
+        NgayThanhToan: order.NgayThanhToan || form.paymentDay?.(draft, payNow),
+      };
   const sale: Partial<T & SalesData> = { ...order, ...fresh, ...referral };
   const hasAgent = throughAgent(sale) && (isManager || !form.customersHaveNoAgent);
   return {
