@@ -42,8 +42,8 @@ interface WizardProps<T extends object> {
   hasNoHome?: boolean;
 }
 
-/** The purchase whose record is being filled in. */
-let underWay: object | undefined;
+/** The one whose record is being filled in. */
+let openWizard: object | undefined;
 
 /**
  * The frame of a purchase. Its record is empty when it begins, and again when it was left, by whatever way: a page may
@@ -74,12 +74,12 @@ export function Wizard<T extends object>({
   const words = useValue(record, order => badge?.(order, t_));
   useLayoutEffect(() => {
     const mine = {};
-    underWay = mine;
+    openWizard = mine;
     clearForms('flow');
     record.merge(begin());
     filled.set(true);
     return () => {
-      if (underWay === mine) clearForms('flow');
+      if (openWizard === mine) clearForms('flow');
     };
   }, [record, filled]);
 

@@ -6,7 +6,7 @@ import type { RecordValue } from '../../../utils/observable';
 import { premiumInputs, propertyPremium } from '../property/premium';
 import type { PropertyOrder } from '../property/property';
 import type { InvoiceForm } from '../shared/invoice';
-import type { SalesForm } from '../shared/sales';
+import type { SalesForm } from '../shared/salesForm';
 
 /** A home and what is in it, insured in one package. */
 export interface HouseholdOrder extends PropertyOrder {

@@ -6,7 +6,8 @@ import { now, TIME_FORMAT } from '../../../utils/dates';
 import { buyerDefaults } from '../shared/buyer';
 import type { SalesData } from '../shared/order';
 import { coverEnd } from '../shared/period';
-import { type SalesForm, withSalesData } from '../shared/sales';
+import { withSalesData } from '../shared/sales';
+import type { SalesForm } from '../shared/salesForm';
 import type { PropertyOrder } from './property';
 
 const texts = {

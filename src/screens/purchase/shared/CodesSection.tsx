@@ -9,8 +9,9 @@ import { colors, space } from '../../../components/theme';
 import { stopAt } from '../../../forms/CheckedStep';
 import { langStore, type TextKey, useT } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import { isDiscount, lookUpReferral, referral } from './codes';
+import { isDiscount, lookUpReferral } from './codes';
 import type { Codes } from './order';
+import { purchaseState } from './purchaseState';
 
 /** Pasted codes bring blanks along. */
 const withoutBlanks = (code: string) => code.replace(/\s/g, '');
@@ -97,7 +98,7 @@ const names = [
 function Referrer({ of }: { of: RecordValue<Codes> }) {
   const t = useT();
   const code = useValue(of, order => order.ma_gioi_thieu);
-  const found = useValue(referral);
+  const found = useValue(purchaseState, state => state.referral);
   if (!found || found.code !== code) return null;
   const lines = names.filter(([, name]) => found.data[name]).map(([label, name]) => t(label) + found.data[name]);
   return (

@@ -4,7 +4,8 @@ import { langStore } from '../../../i18n/language';
 import { api } from '../../../stores/api';
 import { userStore } from '../../../stores/userStore';
 import { recordValue } from '../../../utils/observable';
-import { SALES, type Sale } from './sales';
+import { SALES } from './sales';
+import type { Sale } from './salesForm';
 import { SalesDataSection } from './SalesDataSection';
 
 const lists: Record<string, string[]> = {

@@ -13,7 +13,8 @@ import { api } from '../../../stores/api';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
 import { userStore } from '../../../stores/userStore';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import { likelySale, type Sale, type SalesForm } from './sales';
+import { likelySale } from './sales';
+import type { Sale, SalesForm } from './salesForm';
 import { catalogueOf, type SalesControl, salesControls, salesLists } from './salesControls';
 import { isTicked } from './salesRules';
 

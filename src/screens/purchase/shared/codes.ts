@@ -3,29 +3,16 @@ import { ok, request } from '../../../api/request';
 import { fail } from '../../../components/feedback';
 import { langStore } from '../../../i18n/language';
 import { ApiError } from '../../../platform/failures';
-import { onClear } from '../../../stores/clearForms';
-import { observable } from '../../../utils/observable';
 import { controlEmails } from './emails';
 import type { Codes, SalesData } from './order';
+import { purchaseState, type Referral } from './purchaseState';
 import { salesOfReferral } from './sales';
-
-export interface Referral {
-  /** The code that was looked up; of any other one this says nothing. */
-  code: string;
-  isValid: boolean;
-  /** Unit, department, officer and agent: codes and names. */
-  data: Readonly<Record<string, string | undefined>>;
-}
-
-/** The last referral that was looked up. It lies beside the order, because the code may still be changed. */
-export const referral = observable<Referral | undefined>(undefined);
-onClear('order', () => referral.set(undefined));
 
 export async function lookUpReferral(code: string): Promise<Referral> {
   const reply = await request.thongTinGioiThieu(code, 'GIOITHIEU');
   const data = referrerIn(reply);
   const found = { code, isValid: !!data, data: data ?? {} };
-  referral.set(found);
+  purchaseState.merge({ referral: found });
   return found;
 }
 

@@ -2,7 +2,8 @@ import { ApiError } from '../../../platform/failures';
 import { clearForms } from '../../../stores/clearForms';
 import { userStore } from '../../../stores/userStore';
 import { recordValue } from '../../../utils/observable';
-import { type Order, type OrderFlow, placeOrder } from './placeOrder';
+import { placeOrder } from './placeOrder';
+import type { Order, OrderFlow } from './purchase';
 
 type Body = { pr_key: string; email: string };
 

@@ -3,7 +3,8 @@ import { langStore, type TextKey } from '../../../i18n/language';
 import { defaultsFor } from '../../../forms/draft';
 import { firstFault } from '../../../forms/rules';
 import type { UserInfo } from '../../../stores/userStore';
-import { likelySale, SALES, type Sale, withSalesData } from './sales';
+import { likelySale, SALES, withSalesData } from './sales';
+import type { Sale } from './salesForm';
 import { catalogueOf, salesControls } from './salesControls';
 import { salesChecks } from './salesRules';
 
