@@ -6,6 +6,7 @@ import { bhHomeStore } from '../stores/bhHomeStore';
 import { type RecordValue, useValue } from '../utils/observable';
 import type { Address } from './address';
 import { type Catalogue, CatalogueField } from './CatalogueField';
+import type { Stored } from './draft';
 import { useLists } from './useLists';
 
 type Province = Pick<Address, 'ma_tinh'> & Partial<Pick<Address, 'ten_tinh'>>;
@@ -43,9 +44,7 @@ export function ProvinceField({ of, named, ownForStaff, onChange, ...box }: Prov
 }
 
 /** A stored order's places are asked for as its seller asked. */
-interface AddressedOrder extends Address {
-  pr_key: string;
-  ma_user: string;
+interface AddressedOrder extends Address, Stored {
   ma_donvi: string;
 }
 const within = (

@@ -3,10 +3,6 @@
 
 /** Whose sale it is: customers get it for their province, staff pick it. */
 export interface SalesData {
-  /** The key of the stored order that is being changed. */
-  pr_key: string;
-  /** Who stored it. */
-  ma_user: string;
   /** Whether staff see these fields; they do unless they cleared the box. */
   showLumo: boolean;
   /** Customer code. */

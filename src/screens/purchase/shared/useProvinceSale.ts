@@ -1,3 +1,4 @@
+import type { Stored } from '../../../forms/draft';
 import { request } from '../../../api/request';
 import { ApiError } from '../../../platform/failures';
 import { api } from '../../../stores/api';
@@ -8,7 +9,7 @@ import { asText, type Sent } from '../../../api/read';
 import { controlEmails } from './emails';
 import type { Codes, SalesData } from './order';
 
-type Order = SalesData & Codes & { ma_tinh: string };
+type Order = Stored & SalesData & Codes & { ma_tinh: string };
 
 /** All products ask as motorbikes do. Where a province has no sales data, a referral code may still say whose sale it is. */
 async function ask(province: string): Promise<{ data: Sent; control: string }> {
