@@ -41,6 +41,8 @@ test('one that cannot be asked for is none, and asked for again', async () => {
   );
   await act(async () => {});
   expect(order.get().fee).toBe(0);
-  await act(async () => void (await result.current()));
+  await act(async () => {
+    await result.current();
+  });
   expect(order.get().fee).toBe(86000);
 });
