@@ -99,7 +99,7 @@ journey('a refused premium is asked for again, and the next step waits for whoev
   await app.signIn('0900123456');
   await app.disturb({ operation: 'Get_TongPhi_LaiPhu_XeMay', refuse: 'Hệ thống đang bận' });
   await openForm(app);
-  await app.see('… VNĐ');
+  await app.see(/^0 VNĐ$/);
   for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);
   const isSlow = { operation: 'Get_TongPhi_LaiPhu_XeMay', delay: 1000 };
   await app.disturb(isSlow);
