@@ -16,6 +16,7 @@ const codes: Record<string, object> = {
 };
 globalThis.fetch = (async (url: string, { body }: { body: string }) => {
   const { ma_gioithieu } = JSON.parse(body) as { ma_gioithieu: string };
+  if (ma_gioithieu === 'LOST') throw new Error('Network Error');
   const reply = url.endsWith('Get_TTin_GioiThieu')
     ? (codes[ma_gioithieu] ?? { Status: '01' })
     : { Status: '00', MaKhach: 'KL05' };
@@ -68,6 +69,16 @@ test.each([
   expect(await screen.findByText(words)).toBeOnTheScreen();
   expect(create).not.toHaveBeenCalled();
   expect(record.get()).toMatchObject(order);
+});
+
+test.each([
+  ['a discount code keeps nobody from buying', { ma_giam_gia: 'LOST' }, 1],
+  ['a referral code does: it says whose sale it is', { ma_gioi_thieu: 'LOST' }, 0],
+])('while it cannot be looked up, %s', async (_what, order, stored) => {
+  const user = await open(order);
+  await user.press(screen.getByText('Thanh toán sau'));
+  expect(await screen.findByText('Lỗi')).toBeOnTheScreen();
+  expect(create).toHaveBeenCalledTimes(stored);
 });
 
 test('the order goes to the unit of the code it is sent with, not of one that was tried', async () => {
