@@ -35,6 +35,7 @@ export function FilterBar<T extends object>({
     <>
       <View style={styles.bar}>
         <SearchField
+          {...(onSearch && { onSubmitEditing: find })}
           {...(field as TextFieldProps<T>)}
           filtering={open}
           filterLabel={t('searching')}

@@ -92,6 +92,13 @@ test('a declaration says nothing of the insurance that it isn’t for', () => {
   });
 });
 
+test('what the district adds to social insurance is known by its rate again', () => {
+  const stored = { ma_ctu: 'BHXH', tong_tien_dong: 5_280_000, so_tien_NSDP_HT: 528_000 };
+  expect(fromStored(stored).TL_NSDP_HT).toBe('10');
+  expect(fromStored({ ...stored, so_tien_NSDP_HT: 0 }).TL_NSDP_HT).toBe('');
+  expect(fromStored({ ...stored, tong_tien_dong: 0 }).TL_NSDP_HT).toBe('');
+});
+
 test('who wrote no note sends one that names the collector and the receipt', () => {
   const note = (order: Partial<Declaration>) => bodyOf(continuing, health, order).ghi_chu;
   expect(note({})).toBe('ON NV:MAI - Mai - Số BL: - Ngày BL:');
