@@ -14,6 +14,13 @@ async function insureHouse(app: App) {
   await app.see('2.200.000 VNĐ');
 }
 
+journey('banks come when their list is opened, though the sales data of the province were lost', async app => {
+  await app.signIn('0900123456');
+  await app.disturb({ operation: 'Get_ValueDefault_User', break: true });
+  await insureHouse(app);
+  await pick(app, { 'Ngân hàng': 'Lúa Vàng' });
+});
+
 journey('a customer insures a house and pays for it once, though the first answer was lost', async app => {
   await app.signIn('0900123456');
   // it tells whose banks there are to choose from
