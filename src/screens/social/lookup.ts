@@ -95,6 +95,7 @@ export function useParticipant(filing: Filing, insurance: Insurance): () => Prom
       return false;
     }
     if (question && !(await ask(question, { dismissable: false }))) return false;
+    if (!isShown.current) return false; // the record is another one's by now
     declaration.merge({ ...brought, brought, isOfficeFixed: isSocial && choosesOffice() && isElsewhere(brought) });
     return !question;
   }

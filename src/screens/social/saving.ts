@@ -25,7 +25,12 @@ async function findStored(body: DeclarationBody, filing: Filing): Promise<number
     trang_thai_thanh_toan: '0',
     So_cmt: '',
     app: false,
-    ...{ ma_ctu, ma_so_bhxh, ho_ten, phuong_an, ma_user, ma_donvi },
+    ma_ctu,
+    ma_so_bhxh,
+    ho_ten,
+    phuong_an,
+    ma_user,
+    ma_donvi,
   });
   for (const row of list?.ListData ?? []) {
     const key = asAmount(row.pr_key);
