@@ -25,7 +25,8 @@ export function PhotoGrid({ photos, onRemove, shape = 'pair' }: PhotoGridProps) 
       {photos.map((uri, i) => (
         <View key={i} style={places[shape]}>
           <Touch aria-label={`${t('viewimage')} ${i + 1}`} onPress={() => void openPictures(photos, i)}>
-            <Image source={{ uri }} style={[styles.photo, pictures[shape]]} alt="" />
+            {/* Android would unpack each in full: sixty papers are more than a small phone holds. */}
+            <Image source={{ uri }} resizeMethod="resize" style={[styles.photo, pictures[shape]]} alt="" />
           </Touch>
           {onRemove && (
             <Touch aria-label={`${t('xoa')} ${i + 1}`} hitSlop={0} style={styles.corner} onPress={() => onRemove(i)}>

@@ -191,10 +191,12 @@ export const userStore = {
     leave();
   },
 
-  /** The accounts to which claims are paid; after a failure those known before stay. */
+  /** The accounts to which claims are paid; after a failure, which is the caller's, those known before stay. */
   async loadBankAccounts(phone: string): Promise<void> {
-    const reply = await request.Get_KBTT_ChuyenKhoan(phone).catch(() => undefined);
-    if (ok(reply)) userAccBank.set((reply?.ListData ?? []).map(readAccount));
+    const reply = await request.Get_KBTT_ChuyenKhoan(phone);
+    if (!reply) throw new Error(NO_ANSWER);
+    if (!ok(reply)) throw new Error('The accounts were refused');
+    userAccBank.set((reply.ListData ?? []).map(readAccount));
   },
 
   /** The services' clock, for the stamps on photos; a failure is the caller's. */

@@ -5,6 +5,8 @@ import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/language';
 import { addToDay, now } from '../../utils/dates';
 import { BaseText } from '../BaseText';
+import { type FieldPaths, useFault } from '../faults';
+import { Mistake } from '../FieldFrame';
 import { Icon } from '../Icon';
 import { share } from '../metrics';
 import { colors, radius, space } from '../theme';
@@ -101,12 +103,16 @@ export const CustomSelect = <R extends object = Option>({
 export function ButtonDropdown<P extends { ho_ten: string }>({
   entries,
   onChange,
+  at = [],
 }: {
   entries: readonly P[] | undefined;
   onChange: (person: P) => void;
+  /** Where that person lies. */
+  at?: FieldPaths;
 }) {
   const t = useT();
   const list = useSearchList(entries);
+  const fault = useFault(list.ref, at);
   const [last, setLast] = useState<P>();
   const choose = async () => {
     const name = (one: P) => one.ho_ten;
@@ -121,10 +127,13 @@ export function ButtonDropdown<P extends { ho_ten: string }>({
     onChange(person);
   };
   return (
-    <Touch ref={list.ref} aria-expanded={list.open} onPress={() => void choose()} style={styles.badge}>
-      <Icon name="combinedPersonal" size={share(0.0427)} />
-      <BaseText t="list" type="field" color={colors.blue} />
-    </Touch>
+    <>
+      <Touch ref={list.ref} aria-expanded={list.open} onPress={() => void choose()} style={styles.badge}>
+        <Icon name="combinedPersonal" size={share(0.0427)} />
+        <BaseText t="list" type="field" color={colors.blue} />
+      </Touch>
+      {fault !== undefined && <Mistake text={fault} />}
+    </>
   );
 }
 

@@ -1,0 +1,95 @@
+import { StyleSheet } from 'react-native';
+import { ok, request } from '../../../api/request';
+import { BaseText } from '../../../components/BaseText';
+import { ButtonBase } from '../../../components/ButtonBase';
+import { EmptyState } from '../../../components/EmptyState';
+import { say, useAction } from '../../../components/feedback';
+import { Row } from '../../../components/Row';
+import { Sheet } from '../../../components/Sheet';
+import { colors, radius, space } from '../../../components/theme';
+import { Touch } from '../../../components/Touch';
+import { useT } from '../../../i18n/language';
+import { type BankAccount, userStore } from '../../../stores/userStore';
+import { type Observable, useValue } from '../../../utils/observable';
+
+/** The accounts that somebody has saved: one is chosen, or taken off the list. `selected` outlasts the sheet. */
+export function AccountsSheet({
+  selected,
+  onClose,
+}: {
+  selected: Observable<BankAccount | undefined>;
+  onClose: (chosen?: BankAccount) => void;
+}) {
+  const t = useT();
+  const accounts = useValue(userStore.userAccBank);
+  const picked = useValue(selected);
+  const remove = useAction(async () => {
+    if (!picked) return say(`${t('msg_ycchontknh')} ${t('msg_todetete')}`);
+    const reply = await request.Delete_KBTT_ChuyenKhoan_ByKey(picked.pr_key);
+    if (!ok(reply)) return say(t('msg_xoatknhnotsuccess'));
+    selected.set(undefined);
+    await say(t('msg_xoatknhsuccess'));
+    await userStore.loadBankAccounts(picked.so_dien_thoai);
+  });
+  const leave = () => {
+    selected.set(undefined);
+    onClose();
+  };
+  return (
+    <Sheet
+      t="listtk"
+      light
+      full
+      onClose={() => onClose()}
+      footer={
+        <>
+          <Row>
+            <ButtonBase
+              type={picked ? 'primary_red_temp' : 'primary_gray_temp'}
+              t="xoa"
+              busy={remove.busy}
+              onPress={() => void remove.run()}
+            />
+            <ButtonBase
+              type={picked ? 'submit' : 'primary_gray_temp'}
+              t="choose"
+              disabled={remove.busy}
+              onPress={() => (picked ? onClose(picked) : void say(t('msg_ycchontknh')))}
+            />
+          </Row>
+          <ButtonBase type="primary_link" t="close" onPress={leave} />
+        </>
+      }
+    >
+      {accounts.length === 0 && <EmptyState />}
+      {accounts.map(account => {
+        const { pr_key, so_tai_khoan, ten_ngan_hang } = account;
+        const isPicked = picked?.pr_key === pr_key;
+        const color = isPicked ? colors.paper : colors.ink;
+        return (
+          <Touch
+            key={pr_key}
+            role="radio"
+            aria-checked={isPicked}
+            style={[styles.account, isPicked && styles.picked]}
+            onPress={() => selected.set(account)}
+          >
+            <BaseText txt={so_tai_khoan} type="button" color={color} textAlign="center" />
+            <BaseText txt={ten_ngan_hang} type="field" color={color} textAlign="center" />
+          </Touch>
+        );
+      })}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  account: {
+    marginTop: space.row,
+    padding: space.row,
+    borderWidth: 1,
+    borderColor: colors.hairline,
+    borderRadius: radius.card,
+  },
+  picked: { borderColor: colors.blue, backgroundColor: colors.blue },
+});

@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent } from 'react';
+import { fail } from '../../../components/feedback';
+import { Page } from '../../../components/Page';
+import { scan } from '../../../components/scan';
+import type { ParamsOf, Screens } from '../../../data/routes';
+import { readCertificate } from '../../../forms/policies';
+import { goBack } from '../../../platform/navigation';
+import { bhXMStore } from './record';
+
+/** Finds a policy by the code on its certificate, and gives it to the page that asked for it. */
+export function CertificatePage({ onSelect }: ParamsOf<typeof Screens.CAPTUREIMAGE>) {
+  const look = useEffectEvent(async () => {
+    const found = await scan(code => readCertificate(code), 'msg_khongtimthaydonbh').catch(fail);
+    goBack();
+    if (!found) return;
+    const { so_donbh, so_seri, bien_ksoat, ngay_cuoi } = found;
+    bhXMStore.bhXeMayInfo.merge({ vehicleID: bien_ksoat });
+    onSelect({ objSelected: { vehicleID: bien_ksoat, sodon_bh: so_donbh, so_seri, bien_ksoat, ngay_cuoi } });
+  });
+  useEffect(() => void look(), []);
+  return <Page t="scan_qr_code">{null}</Page>;
+}
