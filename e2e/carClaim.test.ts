@@ -12,9 +12,8 @@ async function signClaim(app: App, step = 'Bước 3/3') {
 }
 const agree = (app: App) => app.press(/^Tôi xin cam đoan/, 'checkbox');
 
-/** All that was said in a claim but the moment of sending it. */
-const said = async (app: App) =>
-  (await app.sent('KhaiBao_BT_XCG')).map(({ pr_key: _, CpId: _id, Sign: _sign, ...body }) => body);
+/** All that was declared, but for its key. */
+const said = async (app: App) => (await app.sent('KhaiBao_BT_XCG')).map(body => ({ ...body, pr_key: 0 }));
 
 const deletions = async (app: App) =>
   ((await app.sent('Upload_KBBT_XCG')) as { data_KBBT: { is_delete: boolean }[] }[]).map(({ data_KBBT }) =>

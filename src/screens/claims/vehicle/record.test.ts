@@ -137,27 +137,25 @@ const car = drafts['a car'].order;
 const file = drafts['a damaged car'].order;
 const opened = { ...storedVehicleClaim(stored(drafts['a damaged car'])), ...papers };
 const tomorrow = addToDay(now(), 1, 'day');
-test.each<[readonly Rule<Draft<VehicleClaim>>[], Partial<VehicleClaim>, Partial<VehicleClaim>, RegExp | undefined]>([
+test.each<[readonly Rule<Draft<VehicleClaim>>[], Partial<VehicleClaim>, Partial<VehicleClaim>, RegExp]>([
   [liabilityChecks, motorbike, { riders: 'hai' }, /người ngồi trên xe hợp lệ/],
   [liabilityChecks, motorbike, { riders: '0' }, /lớn hơn 0/],
   [liabilityChecks, motorbike, { ngay_tthat: tomorrow }, /nhỏ hơn hoặc bằng ngày hiện tại/],
   [liabilityChecks, motorbike, { ngaybatdau_gplx: tomorrow }, /nhỏ hơn ngày kết thúc giấy phép/],
   [liabilityChecks, motorbike, { thoigian_tthat: '24:00' }, /nhỏ hơn hoặc bằng thời gian hiện tại/],
-  [liabilityChecks, car, { thoigian_tthat: '24:00' }, undefined],
+  [liabilityChecks, car, { thoigian_tthat: '24:00' }, /^$/],
   [liabilityChecks, car, { isElsewhere: true, tengara_gdinh: '' }, /địa điểm giám định/],
   [staffChecks, file, { so_tienugd: '0' }, /ước giám định lớn hơn 0/],
   [staffChecks, file, { dienthoai_lienhe: '0900 123 456' }, /số điện thoại hợp lệ/],
   [staffChecks, file, { ngaybatdau_gplx: '31/02/2024' }, /ngày đầu lái xe hợp lệ/],
   [staffChecks, file, { tengara_suachua: '' }, /gara sửa chữa khác/],
   [staffChecks, file, { causes: [cause(1, '')] }, /chọn nguyên nhân/],
-  [ownerChecks, opened, {}, undefined],
+  [ownerChecks, opened, {}, /^$/],
   [ownerChecks, opened, { ngay_dau_dk: '1/2/2025' }, /bắt đầu đăng kiểm hợp lệ/],
   [ownerChecks, { ...opened, knownDays: ['ngay_dau_dk'] }, { ngay_dau_dk: '' }, /chọn ngày đầu đăng kiểm/],
   [ownerChecks, opened, { loai_chupanh: 0 }, /hình thức chụp ảnh/],
 ])('a form is checked %#', (rules, claim, change, message) => {
   const record = recordValue<VehicleClaim>();
   record.merge({ ...claim, ...change });
-  const words = firstFailure(rules, draftOf(record));
-  if (message) expect(words).toMatch(message);
-  else expect(words).toBeUndefined();
+  expect(firstFailure(rules, draftOf(record)) ?? '').toMatch(message);
 });
