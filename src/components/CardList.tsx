@@ -8,10 +8,13 @@ import { colors, space } from './theme';
 export function CardList({
   count,
   card,
+  head,
   shown,
 }: {
   count: number;
   card: (at: number) => ReactElement;
+  /** Above the first card, and goes away with it. */
+  head?: ReactElement;
   /** The card that must be seen. */
   shown?: number;
 }) {
@@ -25,6 +28,7 @@ export function CardList({
       data={Array.from({ length: count }, (_, at) => at)}
       keyExtractor={String}
       renderItem={({ item }) => card(item)}
+      ListHeaderComponent={head}
       style={styles.list}
       contentContainerStyle={styles.content}
       initialNumToRender={4}

@@ -113,7 +113,7 @@ function FactView({ value, strong, icon, wide, ...words }: Fact) {
   const label = useLabel(words)?.replace(/:$/, ''); // it stands above its value, not before it
   return (
     <View style={wide ? styles.wide : styles.half}>
-      <BaseText txt={label} type="small" color={colors.labelGrey} />
+      {label !== undefined && <BaseText txt={label} type="small" color={colors.labelGrey} />}
       <View style={styles.value}>
         {icon && <Icon name={icon} size={17} color={colors.ink} />}
         <BaseText txt={value} type={strong ? 'h3' : 'field'} color={colors.ink} style={styles.words} />

@@ -58,6 +58,7 @@ export const icons = {
   back: 'arrow-left',
   leave: 'home-outline',
   open: 'chevron-down',
+  forward: 'chevron-right',
   date: 'calendar-month-outline',
   time: 'clock-outline',
   camera: 'camera',
