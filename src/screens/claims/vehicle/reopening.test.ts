@@ -1,0 +1,70 @@
+import type { Sent } from '../../../api/read';
+import { userStore } from '../../../stores/userStore';
+import { now } from '../../../utils/dates';
+import { storedVehicleClaim, vehicleBody } from './record';
+
+/** As a claim was sent, with a value of its own in each field, so that none is taken for another. */
+const sent = {
+  ...Object.fromEntries(
+    `ten_donvi so_donbh ma_kthac ma_cbkt ma_nhloaixe ma_pkt ma_kh ten_khach dia_chi_kh ng_gdich_th so_seri bien_ksoat
+    nhan_hieu ma_loaixe ma_dongxe coquan_gquyet nguoi_lienhe gara_giamdinh tengara_gdinh gara_suachua tengara_suachua
+    dang_kiem gplx hang_xe ten_lai_xe ten_nguoi_ky tinh_thanh quan_huyen yeucau_khac ten_user ma_donvi dien_thoai_seri`
+      .split(/\s+/)
+      .map(name => [name, `${name} as it was`]),
+  ),
+  ...{ user_id: '0900000001', ma_user: '0900123456', ma_user_gdv: 'BINH', dienthoai_lienhe: '0900123456' },
+  ...{ ngay_cap_seri: '01/02/2026', ngay_dau_seri: '02/02/2026', ngay_cuoi_seri: '01/02/2027', nam_sx: '2021' },
+  ...{ ngaybatdau_gplx: '05/03/2019', ngaykethuc_gplx: '05/03/2029' },
+  ...{ ngay_dau_dk: '01/02/2025', ngay_cuoi_dk: '31/07/2027' },
+  ...{ ngay_tthat: '20/12/2026', thoigian_tthat: '08:15', ngay_tthatkh: '20/12/2026', thoigian_tthatkh: '09:30' },
+  ...{ dia_diemtt: 'Ngã tư Sở', dia_diemttkh: 'Ngã tư Sở', ngay_gdinh: '21/12/2026', ngay_suachua: '23/12/2026 08:30' },
+  ...{ so_cngoi: '5', trong_tai: '1500', so_tienugd: '3', tinh_trang: 2, tao_qua_app: 1, gui_email_kh: 0 },
+  ...{ yeucau_quydinh: 'true', is_chu_xe: false, pr_key: 501 },
+  ...{ hauqua_tsan: '', hauqua_nguoi: '', hauqua_tsankh: '', hauqua_nguoikh: '', ngay_hengd: '', so_hsgd: '' },
+};
+const told = { nguyen_nhan_ttat: 'Va vào cột điện', nguyen_nhan_ttatkh: 'Va vào cột điện' };
+const ticked = [{ nguyen_nhan_id: 5, mo_ta: 'cột điện', pr_key: 41, is_delete: false }];
+const inspected = { loai_kbtt: '1', nguyen_nhan_ttat: '', Data_NguyenNhan: ticked };
+
+const car = { ...told, loaihinh_bh: '050101', loai_kbtt: '2', loai_chupanh: 2 };
+const damage = { ...inspected, loaihinh_bh: '050104', loai_chupanh: 1 };
+
+/** As the service gives it back. */
+const stored = (claim: Sent): Sent => ({
+  ...claim,
+  loai_kbtt: Number(claim.loai_kbtt),
+  sodon_bh: claim.so_donbh,
+  so_ac: claim.so_seri,
+  dia_chi: claim.dia_chi_kh,
+  don_vi: claim.ten_donvi,
+});
+
+test.each<[string, Sent, boolean]>([
+  ['a claim on a car', car, false],
+  ['one on a motorbike', { ...car, loaihinh_bh: '050205', ma_dongxe: '', gara_giamdinh: '' }, false],
+  ['one whose places were typed', { ...car, gara_giamdinh: '', gara_suachua: '' }, false],
+  [
+    'one without any place',
+    { ...car, gara_giamdinh: '', tengara_gdinh: '', gara_suachua: '', tengara_suachua: '' },
+    false,
+  ],
+  ['a damage that its owner inspects', { ...damage, nguyen_nhan_ttatkh: 'nguyên nhân khác: cột điện' }, false],
+  [
+    'one that is only declared',
+    { ...damage, loai_kbtt: '2', nguyen_nhan_ttat: 'cột điện', nguyen_nhan_ttatkh: 'nguyên nhân khác: cột điện' },
+    false,
+  ],
+  ['a damage that its owner inspects, opened again by staff', { ...damage, nguyen_nhan_ttatkh: '' }, true],
+])('%s goes out as it came when nobody changes it', (_, differences, isManager) => {
+  const claim: Sent = { ...sent, ...differences };
+  const user = { ...userStore.userInfo.get(), ma_user: isManager ? 'LINH' : '0900123456' };
+  const body = vehicleBody({ order: storedVehicleClaim(stored(claim)), user, isManager });
+  const { Data_NguyenNhan, ...fields }: Sent = body;
+  const { Data_NguyenNhan: causes = [], ...before } = claim;
+  expect(fields).toEqual({ ...before, ngay_kbtt: now() });
+  // its causes take the place of those that are there
+  expect(Data_NguyenNhan).toEqual([
+    ...(causes as typeof ticked).map(cause => ({ ...cause, pr_key: 0 })),
+    ...(causes as typeof ticked).map(cause => ({ ...cause, is_delete: true })),
+  ]);
+});
