@@ -2,6 +2,7 @@ import type { Sent } from '../../../api/read';
 import { userStore } from '../../../stores/userStore';
 import { now } from '../../../utils/dates';
 import { storedVehicleClaim, vehicleBody } from './record';
+import { reopened } from './reopening';
 
 /** As a claim was sent, with a value of its own in each field, so that none is taken for another. */
 const sent = {
@@ -58,7 +59,11 @@ test.each<[string, Sent, boolean]>([
 ])('%s goes out as it came when nobody changes it', (_, differences, isManager) => {
   const claim: Sent = { ...sent, ...differences };
   const user = { ...userStore.userInfo.get(), ma_user: isManager ? 'LINH' : '0900123456' };
-  const body = vehicleBody({ order: storedVehicleClaim(stored(claim)), user, isManager });
+  const body = vehicleBody({
+    order: storedVehicleClaim(reopened(stored(claim), { loai_chupanh: Number(claim.loai_chupanh) }, user)),
+    user,
+    isManager,
+  });
   const { Data_NguyenNhan, ...fields }: Sent = body;
   const { Data_NguyenNhan: causes = [], ...before } = claim;
   expect(fields).toEqual({ ...before, ngay_kbtt: now() });
@@ -67,4 +72,24 @@ test.each<[string, Sent, boolean]>([
     ...(causes as typeof ticked).map(cause => ({ ...cause, pr_key: 0 })),
     ...(causes as typeof ticked).map(cause => ({ ...cause, is_delete: true })),
   ]);
+});
+
+test('what a stored claim lacks is as on a new one', () => {
+  const user = {
+    ...userStore.userInfo.get(),
+    ...{ dien_thoai: '0900000009', ma_user: 'BINH', ten_user: 'Trần Bình', tinh_tp: 'VI01', quan_huyen: 'VI0101' },
+  };
+  const found = { so_ac: 'AC000123', dia_chi: '12 Phố Huế', sodon_bh: '25/AUTO/001' };
+  const claim = vehicleBody({
+    order: storedVehicleClaim(reopened(found, { loai_chupanh: 2 }, user)),
+    user,
+    isManager: false,
+  });
+  expect(claim).toMatchObject({
+    ...{ so_seri: 'AC000123', dia_chi_kh: '12 Phố Huế', so_donbh: '25/AUTO/001' },
+    ...{ user_id: '0900000009', dien_thoai_seri: '0900000009', ma_user: 'BINH', ten_user: 'Trần Bình' },
+    ...{ tinh_thanh: 'VI01', quan_huyen: 'VI0101' },
+  });
+  // a district of another province would be wrong
+  expect(reopened({ tinh_thanh: 'VI02' }, { loai_chupanh: 2 }, user).quan_huyen).toBeUndefined();
 });

@@ -1,0 +1,21 @@
+import type { Sent } from '../../../api/read';
+import type { VehicleDossier } from '../../../stores/dossierStore';
+import type { UserInfo } from '../../../stores/userStore';
+
+/** A stored claim under the names with which it is sent; what it never had is as on a new one. */
+export function reopened(stored: Sent, { loai_chupanh }: Pick<VehicleDossier, 'loai_chupanh'>, user: UserInfo): Sent {
+  const otherwise: Sent = {
+    so_donbh: stored.sodon_bh,
+    so_seri: stored.so_ac,
+    dia_chi_kh: stored.dia_chi,
+    ten_donvi: stored.don_vi,
+    user_id: user.dien_thoai,
+    dien_thoai_seri: stored.user_id || user.dien_thoai,
+    ma_user: user.ma_user,
+    ten_user: user.ten_user,
+    // a district belongs to its province
+    ...(!stored.tinh_thanh && { tinh_thanh: user.tinh_tp, quan_huyen: user.quan_huyen }),
+  };
+  const missing = Object.entries(otherwise).filter(([name]) => !stored[name]);
+  return { ...stored, ...Object.fromEntries(missing), loai_chupanh };
+}
