@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { openClaims } from './claiming.ts';
+import { type App, journey } from './journey.ts';
+
+const cards = ({ page }: App) => page.getByRole('link', { name: /^Xem chi tiết/ }).filter({ visible: true });
+
+async function scan({ page, press }: App, buffer: Buffer) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Chọn ảnh')]);
+  await chooser.setFiles({ name: 'code.png', mimeType: 'image/png', buffer });
+}
+
+journey('a policy is found by the code on its certificate, and a claim on it begins', async app => {
+  const { page } = app;
+  await app.signIn('0900123456');
+  await app.press('Quản lý hợp đồng');
+  await app.press('Bảo hiểm xe cơ giới');
+  await app.press(/^QR, /);
+  await page.waitForTimeout(300);
+  const code = await page.getByRole('dialog', { name: 'QR' }).screenshot();
+  await app.press('Đóng');
+  await app.press('Quay lại');
+
+  await app.press('Khai báo bồi thường');
+  await app.press('Bảo hiểm xe cơ giới');
+  await app.isAccessible();
+  await app.press('Ngoài vật chất xe');
+  await app.press(/^Tra cứu$/);
+  await app.see(/nhập thông tin biển kiểm soát hoặc số đơn bảo hiểm hoặc/);
+  await app.press('OK');
+  await app.fill('Biển kiểm soát', '29H154321');
+  await app.press(/^Tra cứu$/);
+  await app.see('Quý khách vui lòng nhập thông tin ngày kết thúc bảo hiểm');
+  await app.press('OK');
+  await app.press(/^Quét mã QR/);
+  await scan(app, code);
+  await page.waitForFunction(() => [...document.querySelectorAll('input')].some(({ value }) => /MOTO/.test(value)));
+  assert.equal((await app.sent('TraCuu_Don')).length, 0);
+  await app.disturb({ operation: 'TraCuu_Don', break: true });
+  await app.press(/^Tra cứu$/);
+  await app.see('Lỗi');
+  await app.press('OK');
+  await app.press(/^Tra cứu$/);
+  await app.see('Danh sách đơn bảo hiểm');
+  await app.isAccessible();
+  await app.press(/^Bảo hiểm .*29H154321/);
+  await app.see('Bước 1/3');
+  await app.press('Quay lại');
+  await app.see('Danh sách đơn bảo hiểm');
+});
+
+journey('a long list of claims comes piece by piece, and a refusal leaves it as it is', async app => {
+  const { page } = app;
+  await app.signIn('0900456789');
+  await openClaims(app);
+  await cards(app).first().waitFor();
+  assert.ok((await cards(app).count()) < 25);
+  await app.isAccessible();
+  await app.disturb({ operation: 'Get_ChiTiet_KBBT_XCG', refuse: 'Hồ sơ đang được cập nhật' });
+  await cards(app).first().click();
+  await app.see('Hồ sơ đang được cập nhật');
+  await app.press('OK');
+  await page.mouse.move(200, 500);
+  while ((await cards(app).count()) < 25) {
+    await page.mouse.wheel(0, 1500);
+    await page.waitForTimeout(50);
+  }
+  assert.equal((await app.sent('QuanLyHoSo_KBBT_XCG')).length, 1);
+
+  await app.press('Quay lại');
+  await app.disturb({ operation: 'Get_List_History_BT', break: true });
+  await app.press('Lịch sử bồi thường');
+  await app.see('Vui lòng kiểm tra kết nối internet và thử lại sau');
+  await app.press('Quay lại');
+  await app.press('Lịch sử bồi thường');
+  await app.see('Số HSBT');
+  await app.see(/^[\d.]+ VNĐ$/);
+  await app.isAccessible();
+});
