@@ -149,5 +149,6 @@ const styles = StyleSheet.create({
   wide: { width: '100%' },
   half: { width: '48%' },
   value: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  words: { flexShrink: 1 },
+  /** Also a long number without a blank breaks. */
+  words: { flexShrink: 1, minWidth: 0 },
 });

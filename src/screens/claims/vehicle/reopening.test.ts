@@ -1,8 +1,11 @@
 import type { Sent } from '../../../api/read';
+import { langStore } from '../../../i18n/language';
 import { userStore } from '../../../stores/userStore';
 import { now } from '../../../utils/dates';
 import { storedVehicleClaim, vehicleBody } from './record';
 import { reopened } from './reopening';
+
+beforeAll(() => langStore.lang.set('vi'));
 
 /** As a claim was sent, with a value of its own in each field, so that none is taken for another. */
 const sent = {
@@ -24,7 +27,10 @@ const sent = {
   ...{ hauqua_tsan: '', hauqua_nguoi: '', hauqua_tsankh: '', hauqua_nguoikh: '', ngay_hengd: '', so_hsgd: '' },
 };
 const told = { nguyen_nhan_ttat: 'Va vào cột điện', nguyen_nhan_ttatkh: 'Va vào cột điện' };
-const ticked = [{ nguyen_nhan_id: 5, mo_ta: 'cột điện', pr_key: 41, is_delete: false }];
+const ticked = [
+  { nguyen_nhan_id: 3, mo_ta: 'kính trước', pr_key: 41, is_delete: false },
+  { nguyen_nhan_id: 5, mo_ta: 'cột điện', pr_key: 42, is_delete: false },
+];
 const inspected = { loai_kbtt: '1', nguyen_nhan_ttat: '', Data_NguyenNhan: ticked };
 
 const car = { ...told, loaihinh_bh: '050101', loai_kbtt: '2', loai_chupanh: 2 };
@@ -49,10 +55,19 @@ test.each<[string, Sent, boolean]>([
     { ...car, gara_giamdinh: '', tengara_gdinh: '', gara_suachua: '', tengara_suachua: '' },
     false,
   ],
-  ['a damage that its owner inspects', { ...damage, nguyen_nhan_ttatkh: 'nguyên nhân khác: cột điện' }, false],
+  [
+    'a damage that its owner inspects',
+    { ...damage, nguyen_nhan_ttatkh: 'bị đá văng vào xe: kính trước và nguyên nhân khác: cột điện' },
+    false,
+  ],
   [
     'one that is only declared',
-    { ...damage, loai_kbtt: '2', nguyen_nhan_ttat: 'cột điện', nguyen_nhan_ttatkh: 'nguyên nhân khác: cột điện' },
+    {
+      ...damage,
+      loai_kbtt: '2',
+      nguyen_nhan_ttat: 'kính trước, cột điện',
+      nguyen_nhan_ttatkh: 'bị đá văng vào xe: kính trướcnguyên nhân khác: cột điện',
+    },
     false,
   ],
   ['a damage that its owner inspects, opened again by staff', { ...damage, nguyen_nhan_ttatkh: '' }, true],
@@ -90,6 +105,9 @@ test('what a stored claim lacks is as on a new one', () => {
     ...{ user_id: '0900000009', dien_thoai_seri: '0900000009', ma_user: 'BINH', ten_user: 'Trần Bình' },
     ...{ tinh_thanh: 'VI01', quan_huyen: 'VI0101' },
   });
+  expect(reopened({ loaihinh_bh: '050104', ma_user: '0912345678' }, { loai_chupanh: 2 }, user).dienthoai_lienhe).toBe(
+    '0912345678',
+  );
   // a district of another province would be wrong
   expect(reopened({ tinh_thanh: 'VI02' }, { loai_chupanh: 2 }, user).quan_huyen).toBeUndefined();
 });

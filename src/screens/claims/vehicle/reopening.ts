@@ -1,4 +1,5 @@
 import type { Sent } from '../../../api/read';
+import { VEHICLE_CODES } from '../../../data/claims';
 import type { VehicleDossier } from '../../../stores/dossierStore';
 import type { UserInfo } from '../../../stores/userStore';
 
@@ -13,6 +14,8 @@ export function reopened(stored: Sent, { loai_chupanh }: Pick<VehicleDossier, 'l
     dien_thoai_seri: stored.user_id || user.dien_thoai,
     ma_user: user.ma_user,
     ten_user: user.ten_user,
+    // staff open a damaged car's file under its owner's number
+    ...(stored.loaihinh_bh === VEHICLE_CODES.damage && { dienthoai_lienhe: stored.ma_user }),
     // a district belongs to its province
     ...(!stored.tinh_thanh && { tinh_thanh: user.tinh_tp, quan_huyen: user.quan_huyen }),
   };
