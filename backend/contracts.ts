@@ -1,7 +1,7 @@
 import { cardDetails, cardHolder, cardOf, cardRow } from './cards.ts';
 import { textOf } from './catalogues.ts';
 import type { Body } from './contract.ts';
-import { DAY, dayOf, readDate, today } from './dates.ts';
+import { dayOf, readDate, today } from './dates.ts';
 import { insuredPeople, storedBody } from './productOrders.ts';
 import { products } from './products.ts';
 import { done, refuse, type Call, type HealthCard, type Operations, type Order, type Reply } from './state.ts';
@@ -86,7 +86,7 @@ const peopleRow = (order: Order): Reply => ({
 });
 
 /** Every fourth contract has had a claim. */
-export const claimsOn = ({ key, end }: Order) =>
+export const claimsOn = ({ key, start }: Order) =>
   key % 4
     ? []
     : [
@@ -95,7 +95,7 @@ export const claimsOn = ({ key, end }: Order) =>
           ma_ttrang_bt: '05',
           ten_trangthai_bt: 'Đã chi trả',
           ten_trangthai_bt_eng: 'Paid',
-          ngaytainan: readDate(dayOf(end))?.subtract(200, 'day').format(DAY),
+          ngaytainan: dayOf(start),
           tinhtrang_tainan: 'Xây xát cản trước',
           csyt: '',
           sotienboithuong: '12 500 000',

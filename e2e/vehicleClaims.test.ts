@@ -23,6 +23,11 @@ journey('a policy is found by the code on its certificate, and a claim on it beg
   await app.press('Khai báo bồi thường');
   await app.press('Bảo hiểm xe cơ giới');
   await app.isAccessible();
+  const isGuide = (address: string) => address.includes('huong_dan_kbbt_my_kta_kh.pdf');
+  await Promise.all([
+    page.context().waitForEvent('request', request => isGuide(request.url())),
+    app.press('Hướng dẫn'),
+  ]);
   await app.press('Ngoài vật chất xe');
   await app.press(/^Tra cứu$/);
   await app.see(/nhập thông tin biển kiểm soát hoặc số đơn bảo hiểm hoặc/);

@@ -20,5 +20,5 @@ export function reopened(stored: Sent, { loai_chupanh }: Pick<VehicleDossier, 'l
     ...(!stored.tinh_thanh && { tinh_thanh: user.tinh_tp, quan_huyen: user.quan_huyen }),
   };
   const missing = Object.entries(otherwise).filter(([name]) => !stored[name]);
-  return { ...stored, ...Object.fromEntries(missing), loai_chupanh };
+  return { ...stored, ...Object.fromEntries(missing), loai_chupanh: loai_chupanh || stored.loai_chupanh };
 }
