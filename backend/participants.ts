@@ -1,4 +1,5 @@
 import { DAY, today } from './dates.ts';
+import { withoutAccents } from './places.ts';
 import type { Reply } from './state.ts';
 
 // Who is insured, as the register of the social insurance knows them.
@@ -128,10 +129,10 @@ export function lookUp(number: string, kind: string, isNew: boolean): Reply[] {
   ];
 }
 
-/** Who has this name, and their number. */
+/** Who has this name, in capitals without accents, and their number. */
 export function findNumber(name: string, identity: string): Reply | undefined {
-  const plain = (text: string) => text.trim().toLowerCase();
-  const [number, person] = Object.entries(participants).find(([, { name: one }]) => plain(one) === plain(name)) ?? [];
+  const plain = (text: string) => withoutAccents(text).trim().toUpperCase();
+  const [number, person] = Object.entries(participants).find(([, { name: one }]) => plain(one) === name) ?? [];
   const [known] = number ? lookUp(number, 'BHXH', false) : [];
   if (!number || !person || !known || (identity && identity !== known.So_cmt)) return undefined;
   return {
