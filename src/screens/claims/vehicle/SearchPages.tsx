@@ -59,6 +59,7 @@ function PolicyCard({ policy, onOpen }: { policy: Sent; onOpen: (policy: Sent) =
       ]}
       qr={`${text('so_ac')} | ${plate} - ${text('ten_nhanhieu')}`}
       onPress={() => onOpen(policy)}
+      begins
     />
   );
 }
