@@ -80,3 +80,24 @@ export const healthContribution: Premium<Declaration, NonNullable<ReturnType<typ
     };
   },
 };
+
+/** A newcomer's contribution isn't worked out from what the district adds: what was typed of it stays. */
+const forNewcomers = <Inputs>(contribution: Premium<Declaration, Inputs>): Premium<Declaration, Inputs> => ({
+  ...contribution,
+  inputs: ({ so_tien_NSDP_HT: _typed, ...order }, draft) => contribution.inputs(order, draft),
+  async ask(about, draft) {
+    const answer = await contribution.ask(about, draft);
+    if ('refused' in answer || readAmount(answer.so_tien_NSDP_HT)) return answer;
+    const { so_tien_NSDP_HT: _none, ...amounts } = answer;
+    return amounts;
+  },
+});
+export const firstSocialContribution = forNewcomers(socialContribution);
+export const firstHealthContribution = forNewcomers({
+  ...healthContribution,
+  inputs(order) {
+    const about = healthInputs(order);
+    const hasSupport = readAmount(order.so_tien_NSNN_HT) > 0;
+    return about && { ...about, so_tien_NSNN_HT: hasSupport ? digits(order.so_tien_NSNN_HT) : '' };
+  },
+});

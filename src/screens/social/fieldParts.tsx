@@ -40,6 +40,8 @@ export const Months = ({ editable }: { editable?: boolean }) => (
 /** The last month follows from the first one and their number again. */
 export const recount = () => declaration.merge({ den_thang_nam: undefined });
 
+export const FormerDay = () => <DateField of={declaration} name="ngay_dk_kytruoc" t="ngay_dk_goitrc" typed />;
+
 export const Receipt = () => (
   <Row>
     <TextField of={declaration} name="so_bien_lai" label="Số biên lai" placeholder />

@@ -1,17 +1,21 @@
 import { HEALTH_KINDS, STATE_SUPPORT } from '../../data/social';
 import { usePremium } from '../../forms/usePremium';
 import { readAmount } from '../../utils/money';
-import { healthContribution, socialContribution } from './contribution';
+import {
+  firstHealthContribution,
+  firstSocialContribution,
+  healthContribution,
+  socialContribution,
+} from './contribution';
 import type { Insurance } from './filing';
 import { HealthFields } from './HealthFields';
-import { declaration } from './record';
+import { anyone, declaration } from './record';
 import { healthChecks, incomeChecks, monthsCheck, socialChecks, thisMonth } from './rules';
 import { SocialFields } from './SocialFields';
 
-const person = { chi_co_nam_sinh: 'Ngày/Tháng/Năm', dan_toc: '01', quoc_tich: 'VN' };
 const anybody = () => ({
-  ...person,
-  head: person,
+  ...anyone,
+  head: anyone,
   Da_co_so: true,
   muc_huong_bhyt: '4',
   muc_dong_hgd: '100',
@@ -30,7 +34,7 @@ export const health: Insurance = {
       TL_NSNN_HT: readAmount(TL_NSNN_HT) ? TL_NSNN_HT : kind.state,
     };
   },
-  useContribution: () => usePremium(declaration, healthContribution),
+  useContribution: isNew => usePremium(declaration, isNew ? firstHealthContribution : healthContribution),
   checks: healthChecks,
   priced: [monthsCheck],
   Fields: HealthFields,
@@ -46,7 +50,7 @@ export const social: Insurance = {
     so_thang: readAmount(so_thang) || !readAmount(phuong_thuc_dong) ? so_thang : phuong_thuc_dong,
     TL_NSNN_HT: STATE_SUPPORT.some(({ Value }) => String(Value) === TL_NSNN_HT) ? TL_NSNN_HT : USUAL_SHARE,
   }),
-  useContribution: () => usePremium(declaration, socialContribution),
+  useContribution: isNew => usePremium(declaration, isNew ? firstSocialContribution : socialContribution),
   checks: socialChecks,
   priced: [monthsCheck, ...incomeChecks],
   Fields: SocialFields,

@@ -11,3 +11,6 @@ export const plainCode = (code: string): string => code.replaceAll('\n', '');
 export const nameIn = (list: ListName, code: string | undefined): string | undefined =>
   (bhHomeStore.bhHomeInfo.get()[list] as CatalogueEntry[] | undefined)?.find(({ Value }) => plainCode(Value) === code)
     ?.Text;
+
+/** The way of paying only what wasn't paid: newcomers owe nothing. */
+export const LATE = 'DB';

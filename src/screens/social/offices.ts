@@ -24,6 +24,14 @@ export function isElsewhere({ office }: Partial<Declaration>): boolean {
 }
 const isIn = (offices: HomeInfo['offices'], office?: string) => offices.some(({ MA_DVI_BH }) => MA_DVI_BH === office);
 
+/** Whether the collector could choose this unit of this office. */
+export function isOffered({ office, unit, ma_ctu }: Partial<Declaration>): boolean {
+  const { collectingUnits: units = [] } = bhHomeStore.bhHomeInfo.get();
+  return (
+    choosesOffice() && units.some(one => one.MA_DVI_BH === office && one.MA_DLY_KTA === unit && one.ma_ctu === ma_ctu)
+  );
+}
+
 const change = 'Trường hợp thay đổi CQ BHXH, Bạn cần tham chiếu CQ BHXH trước khi thay đổi CQ BHXH quản lý NTG!';
 
 /** What has to be asked of someone who paid at this office, with that unit. */

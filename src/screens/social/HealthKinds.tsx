@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { BaseText } from '../../components/BaseText';
+import { TickBox } from '../../components/TickBox';
+import { colors, space } from '../../components/theme';
+import { HEALTH_KINDS } from '../../data/social';
+import { useValue } from '../../utils/observable';
+import { declaration } from './record';
+
+/** For which kind of household the health insurance is. */
+export function HealthKinds() {
+  const held = useValue(declaration, order => order.ma_ctu);
+  const choose = ({ code, level, state }: (typeof HEALTH_KINDS)[number]) =>
+    declaration.merge({
+      ma_ctu: code,
+      muc_huong_bhyt: level,
+      TL_NSNN_HT: state,
+      so_tien_NSNN_HT: '0',
+      // units collect for one kind only
+      ...(code !== held && { unit: '', unitName: '', receipts: undefined }),
+    });
+  return (
+    <>
+      <BaseText
+        role="heading"
+        aria-level={3}
+        txt="Loại bảo hiểm y tế"
+        type="field"
+        bold
+        color={colors.blue}
+        style={styles.apart}
+      />
+      {HEALTH_KINDS.map(kind => (
+        <TickBox key={kind.code} radio t={kind.t} value={held === kind.code} onChange={() => choose(kind)} />
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ apart: { marginTop: space.row } });

@@ -1,0 +1,17 @@
+import { declarationPage } from './DeclarationPage';
+import type { Filing } from './filing';
+import { DocumentFields, PaperFields } from './paperFields';
+import { registration } from './registration';
+
+/** Something else that is declared of someone, on the same form as a registration. */
+const otherDeclaration: Filing = {
+  ...registration,
+  t: 'tokhaikhac_ql',
+  fresh: { ...registration.fresh, ma_tokhai: '602A' },
+  hasHouseholdCode: undefined,
+  hasFormerDay: true,
+  Paper: PaperFields,
+  Document: DocumentFields,
+};
+
+export const OtherDeclarationPage = declarationPage(otherDeclaration);
