@@ -19,7 +19,7 @@ export interface CatalogueEntry {
   group?: string;
 }
 /** Provinces by region. */
-interface CatalogueGroup {
+export interface CatalogueGroup {
   category_name: string;
   category_value: string;
   Value: string;

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { LayoutAnimation, Platform, StyleSheet, View } from 'react-native';
+import type { IconName } from '../data/icons';
 import { BaseText } from './BaseText';
 import { type LabelProps, useLabel } from './FieldFrame';
 import { Icon } from './Icon';
@@ -7,16 +8,27 @@ import { isStill } from './motion';
 import { colors, radius, space, times } from './theme';
 import { Touch } from './Touch';
 
+interface FoldProps extends LabelProps {
+  icon?: IconName;
+  /** Where its owner says whether it is open. */
+  open?: boolean;
+  onTurn?: (open: boolean) => void;
+  children: ReactNode;
+}
+
 /** A section that opens under its title. What it holds is kept while it is closed. */
-export function Fold({ children, ...words }: LabelProps & { children: ReactNode }) {
-  const [open, setOpen] = useState(false);
+export function Fold({ icon, open: told, onTurn, children, ...words }: FoldProps) {
+  const [own, setOwn] = useState(false);
+  const open = told ?? own;
   const turn = () => {
     if (!isWeb && !isStill()) LayoutAnimation.configureNext(LayoutAnimation.create(times.appear, 'easeInEaseOut'));
-    setOpen(!open);
+    setOwn(!open);
+    onTurn?.(!open);
   };
   return (
     <View style={styles.frame}>
       <Touch aria-expanded={open} style={styles.head} onPress={turn}>
+        {icon && <Icon name={icon} size={22} />}
         <BaseText txt={useLabel(words)} type="body" bold color={colors.blue} style={styles.words} />
         <View style={open && styles.turned}>
           <Icon name="open" />

@@ -4,13 +4,22 @@ import { colors, space } from './theme';
 import { TextField, type TextFieldProps } from './TextField';
 import { Touch } from './Touch';
 
+type SearchFieldProps<T extends object> = TextFieldProps<T> & {
+  filtering?: boolean;
+  onFilter?: () => void;
+  filterLabel?: string;
+  /** The second icon draws attention: if not said, while the choices are hidden. */
+  isRed?: boolean;
+};
+
 /** Above a list: what is typed narrows it, and the second icon opens further choices. */
 export const SearchField = <T extends object>({
   filtering,
   onFilter,
   filterLabel,
+  isRed = !filtering,
   ...props
-}: TextFieldProps<T> & { filtering?: boolean; onFilter?: () => void; filterLabel?: string }) => (
+}: SearchFieldProps<T>) => (
   <TextField
     left={
       <View style={styles.glass}>
@@ -20,7 +29,7 @@ export const SearchField = <T extends object>({
     right={
       onFilter && (
         <Touch aria-label={filterLabel} aria-expanded={filtering} onPress={onFilter}>
-          <Icon name="filter" size={20} color={filtering ? colors.blue : colors.red} />
+          <Icon name="filter" size={20} color={isRed ? colors.red : colors.blue} />
         </Touch>
       )
     }

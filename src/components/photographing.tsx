@@ -1,10 +1,11 @@
-import { isTextOf } from '../i18n/language';
+import { isTextOf, langStore } from '../i18n/language';
+import { askUser } from '../platform/alerts';
 import { catcher } from '../platform/failures';
 import { modalController } from '../platform/modalController';
 import { openSettings } from '../platform/links';
 import type { Photo } from '../platform/photo';
 import type { CameraProps } from './Camera';
-import { ask, say } from './feedback';
+import { say } from './feedback';
 
 /** Photos one after the other, until people have enough. */
 export async function openCamera(props: Omit<CameraProps, 'onClose'>): Promise<void> {
@@ -27,8 +28,9 @@ export async function takePhoto(kind: Pick<CameraProps, 'sharp' | 'face'>): Prom
 
 /** Tells what is not allowed, and leads to where it can be; a browser has no such page. */
 export async function offerSettings(text: string): Promise<void> {
-  if (!openSettings) await say(text, 'Lỗi');
-  else if (await ask(text, { title: 'Lỗi', yes: 'goToSetting', no: 'close' })) await openSettings();
+  if (!openSettings) return say(text, 'Lỗi');
+  const answer = await askUser({ title: 'Lỗi', text, buttons: ['OK', langStore.translate('goToSetting')] });
+  if (answer === 1) await openSettings();
 }
 
 /** Says why there is no photo. */

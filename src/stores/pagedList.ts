@@ -25,13 +25,19 @@ interface Source<Row, Args extends unknown[]> {
   row: (sent: Sent) => Row;
   /** Rows that are added at the end of the list. */
   size?: number;
+  /** What is shown stays until an answer takes its place, also when it is asked for something else. */
+  keeps?: boolean;
 }
 
-/** Only the answer to the latest question counts; a failure is no reason to throw, it leaves the list empty. */
+/**
+ * Only the answer to the latest question counts; a failure is no reason to throw, it leaves the list empty or, if it
+ * `keeps`, as it was.
+ */
 export function createPagedList<Row, Args extends unknown[] = []>({
   load,
   row,
   size = 15,
+  keeps,
 }: Source<Row, Args>): PagedList<Row, Args> {
   const rows = observable<Row[]>([]);
   const shown = observable(size);
@@ -50,18 +56,20 @@ export function createPagedList<Row, Args extends unknown[] = []>({
     failed.set(false);
     uncover();
   }
-  /** The rows, or how it failed. Without a reply there are none, and the person was told so. */
+  const withoutAnswer = () => (keeps ? rows.get() : []);
+  /** The rows, or how it failed. Without a reply the person was told so. */
   async function ask(): Promise<Row[] | string | true> {
     const reply = await load(...args);
     if (reply && !ok(reply)) return asText(reply.Message) || true;
+    if (!reply) return withoutAnswer();
     // one broken row doesn't hide the others
-    return (reply?.ListData ?? []).filter(sent => typeof sent === 'object' && sent).map(row);
+    return (reply.ListData ?? []).filter(sent => typeof sent === 'object' && sent).map(row);
   }
   async function find(): Promise<void> {
     const question = ++latest;
     const answer = await ask().catch(() => true as const);
     if (question !== latest) return newest;
-    rows.set(Array.isArray(answer) ? answer : []);
+    rows.set(Array.isArray(answer) ? answer : withoutAnswer());
     failed.set(!Array.isArray(answer) && answer);
     uncover();
   }
@@ -73,7 +81,8 @@ export function createPagedList<Row, Args extends unknown[] = []>({
     shown,
     failed,
     start(...given) {
-      clear();
+      if (keeps) uncover();
+      else clear();
       args = given;
       uncover = modalController.openLoading('loadingInfoForData');
       return reload();

@@ -177,6 +177,24 @@ describe('a paged list', () => {
     expect(list.rows.get()).toEqual([7, 8]);
   });
 
+  test('that keeps its rows loses them only to an answer', async () => {
+    const replies = [rows(2), undefined, { Status: '01', Message: 'Bận' }, Promise.reject(new Error()), rows(1, 7)];
+    const list = createPagedList({ load: async () => replies.shift(), row: ({ n }) => n as number, keeps: true });
+    const seen = [];
+    while (replies.length) {
+      await list.start();
+      seen.push([list.rows.get(), list.failed.get()]);
+    }
+    const kept = [0, 1];
+    expect(seen).toEqual([
+      [kept, false],
+      [kept, false],
+      [kept, 'Bận'],
+      [kept, true],
+      [[7], false],
+    ]);
+  });
+
   test('a question that was overtaken ends with the answer to the newer one', async () => {
     const [old, newer] = [held(), held()];
     const replies = [old.reply, newer.reply];

@@ -55,7 +55,7 @@ function VehicleSheet({ view, found }: { view: VehicleView; found: Opened['found
       <AmountBand t="sumCostInsurance" amount={view.total} />
       <Links>
         <LinkRow t="quytac_bh" link="open_quytac_bh" address={view.rules} />
-        <LinkRow t="gara_hoptac" link="gara_hoptac" onPress={openGarages} />
+        <LinkRow t="gara_hoptac" link="gara_hoptac" onPress={() => navigate(Screens.HE_THONG_GARA)} />
       </Links>
       <Fold t="vcxLichSuKBBT">
         <Rows rows={view.claims} />
@@ -64,10 +64,6 @@ function VehicleSheet({ view, found }: { view: VehicleView; found: Opened['found
     </ContractSheet>
   );
 }
-
-const openGarages = () => {
-  if (!navigate(Screens.HE_THONG_GARA)) return say(langStore.translate('notify_update'));
-};
 
 /** Gives what is to be told of it. Its list lies open then, also after a refusal: that says it is there by now. */
 async function add({ pr_key, loai, so_seri }: VehicleView['named'], found: NonNullable<Opened['found']>) {
