@@ -138,6 +138,9 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
   app.get('/api_app/Document/GDTT/*', (request, reply) =>
     documents(pathOf(request).replace('/api_app/Document/GDTT', ''), request, reply),
   );
+  app.get('/api_app/Document/*', (request, reply) =>
+    documents(pathOf(request).replace('/api_app/Document', ''), request, reply),
+  );
   app.get('/API_App/Document/*', (request, reply) =>
     documents(pathOf(request).replace('/API_App/Document', ''), request, reply),
   );

@@ -19,6 +19,7 @@ const types: Record<string, string> = {
   '.jpg': 'image/jpeg',
   '.ico': 'image/x-icon',
   '.pdf': 'application/pdf',
+  '.doc': 'application/msword',
 };
 const squeezed = new Set(['.html', '.js', '.css', '.json', '.map', '.svg', '.wasm', '.ttf', '.ico']);
 /** Files whose names change with their content. */

@@ -11,7 +11,7 @@ import { QrCode } from './QrCode';
 import { colors, radius, shadows, space } from './theme';
 import { Touch } from './Touch';
 
-interface Fact {
+export interface Fact {
   t?: TextKey;
   label?: string;
   value?: string;
@@ -28,6 +28,8 @@ interface FactCardProps {
   facts: readonly (Fact | false)[];
   /** The text of a code at the right end, which a touch enlarges. */
   qr?: string;
+  /** What the large code says, if not the same. */
+  largeQr?: string;
   /** A touch chooses the card, or takes the choice away. */
   picked?: boolean;
   /** Opens what the card is about. */
@@ -39,8 +41,8 @@ interface FactCardProps {
 }
 
 /** One entry of a list: each value under its small label. */
-export function FactCard({ title, facts, qr, picked, onPress, begins, children }: FactCardProps) {
-  const all = facts.filter(fact => fact !== false);
+export function FactCard({ title, facts, qr, largeQr, picked, onPress, begins, children }: FactCardProps) {
+  const all = known(facts);
   const beside = qr ? all.filter(fact => fact.wide) : [];
   // Cards of one kind share their title.
   const name = [...new Set([title ?? all[0]?.value, all.find(fact => fact.strong)?.value])].filter(Boolean).join(', ');
@@ -88,7 +90,7 @@ export function FactCard({ title, facts, qr, picked, onPress, begins, children }
           <View style={styles.top}>
             <Facts facts={beside} />
             <View style={styles.code}>
-              <Touch aria-label={`QR, ${name}`} onPress={() => void openQr(qr)}>
+              <Touch aria-label={`QR, ${name}`} onPress={() => void openQr(largeQr ?? qr)}>
                 <QrCode code={qr} side={share(0.22)} />
               </Touch>
               {link}
@@ -103,9 +105,12 @@ export function FactCard({ title, facts, qr, picked, onPress, begins, children }
   );
 }
 
-const Facts = ({ facts }: { facts: readonly Fact[] }) => (
+const known = (facts: readonly (Fact | false)[]) => facts.filter(fact => fact !== false);
+
+/** Values under their labels, two beside each other. */
+export const Facts = ({ facts }: { facts: readonly (Fact | false)[] }) => (
   <View style={styles.facts}>
-    {facts.map((fact, i) => (
+    {known(facts).map((fact, i) => (
       <FactView key={i} {...fact} />
     ))}
   </View>

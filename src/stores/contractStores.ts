@@ -50,6 +50,9 @@ const readClaimable = reader({
   so_the_bh: '',
   duyet_the: '',
 });
+/** One that says nothing of a code, not even that it has none, has that of its number. */
+const readWithCode = (sent: Sent) =>
+  readClaimable({ ...sent, data_qr: sent.data_qr ?? (sent.so_donbh || sent.so_the) });
 /** A contract on which a claim can be made. */
 export type ClaimableContract = ReturnType<typeof readClaimable>;
 
@@ -67,7 +70,7 @@ function contracts<Row>(state: 0 | 1 | 2, type: 'XCG' | 'CNG', row: (sent: Sent)
 export const hopdongStore = {
   vehicles: contracts(1, 'XCG', readVehicle),
   people: contracts(2, 'CNG', readPeople),
-  claimable: contracts(1, 'CNG', readClaimable),
+  claimable: contracts(1, 'CNG', readWithCode),
 };
 export const hopdonghethieulucStore = {
   vehicles: contracts(0, 'XCG', readVehicle),

@@ -1,0 +1,27 @@
+import { BaseText } from '../../../components/BaseText';
+import { MenuRow } from '../../../components/MenuRow';
+import { Page } from '../../../components/Page';
+import { colors } from '../../../components/theme';
+import { Reminder, SectionTitle } from '../../../components/Titles';
+import { CLAIM_FORMS } from '../../../data/claims';
+import { browse } from '../../../platform/links';
+import { hosts } from '../../../platform/settings';
+
+/** Which papers a claim needs, and forms to fill in by hand. */
+export const ProceduresPage = () => (
+  <Page t="huong_dan_thu_tuc_bt" table>
+    <BaseText
+      role="heading"
+      aria-level={2}
+      t="huong_dan_ttuc_kb"
+      type="section"
+      color={colors.blue}
+      textAlign="center"
+    />
+    <Reminder t="luu_y_thu_tuc_bt" />
+    <SectionTitle t="tai_bieu_mau" icon="about" />
+    {CLAIM_FORMS.map(({ t, path }) => (
+      <MenuRow key={t} t={t} icon="download" iconAfter onPress={() => void browse(hosts.issuance + path)} />
+    ))}
+  </Page>
+);
