@@ -1,7 +1,8 @@
+import { StyleSheet, View } from 'react-native';
 import { BaseText } from '../../../components/BaseText';
 import { MenuRow } from '../../../components/MenuRow';
 import { Page } from '../../../components/Page';
-import { colors } from '../../../components/theme';
+import { colors, space } from '../../../components/theme';
 import { Reminder, SectionTitle } from '../../../components/Titles';
 import { CLAIM_FORMS } from '../../../data/claims';
 import { browse } from '../../../platform/links';
@@ -20,8 +21,12 @@ export const ProceduresPage = () => (
     />
     <Reminder t="luu_y_thu_tuc_bt" />
     <SectionTitle t="tai_bieu_mau" icon="about" />
-    {CLAIM_FORMS.map(({ t, path }) => (
-      <MenuRow key={t} t={t} icon="download" iconAfter onPress={() => void browse(hosts.issuance + path)} />
-    ))}
+    <View style={styles.forms}>
+      {CLAIM_FORMS.map(({ t, path }) => (
+        <MenuRow key={t} t={t} icon="download" iconAfter onPress={() => void browse(hosts.issuance + path)} />
+      ))}
+    </View>
   </Page>
 );
+
+const styles = StyleSheet.create({ forms: { marginTop: space.row } });
