@@ -116,13 +116,23 @@ test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a claim on %s says en
   expect(firstFailure(checks[kind], again)).toBeUndefined();
 });
 
-test('whoever declares a loss anew changes the cause that staff wrote, once', () => {
-  const file = { ...drafts['a damaged car'], order: { ...drafts['a damaged car'].order, loai_kbtt: '2' } };
-  const opened = storedVehicleClaim(stored(file));
-  expect(opened.nguyen_nhan_ttat).toBe('Cột điện, Đá to');
-  const changed = vehicleBody({ user: customer, isManager: false, order: { ...opened, nguyen_nhan_ttat: 'Mưa đá' } });
-  expect(changed.nguyen_nhan_ttatkh).toMatch(/mưa đá$/);
-  expect(changed.Data_NguyenNhan.filter(({ is_delete }) => !is_delete)).toEqual([cause(1, 'Mưa đá')]);
+describe('the cause of a loss that is only declared', () => {
+  const first = drafts['a damaged car'];
+  const file = stored({ ...first, order: { ...first.order, loai_kbtt: '2', causes: [cause(5, 'Mưa đá')] } });
+  const told = (draft: Draft<VehicleClaim>) => vehicleBody(draft).Data_NguyenNhan.filter(one => !one.is_delete);
+
+  test('is one text to its owner, who changes it', () => {
+    const order = storedVehicleClaim(file);
+    expect(order.nguyen_nhan_ttat).toBe('Mưa đá');
+    const changed = { user: customer, isManager: false, order: { ...order, nguyen_nhan_ttat: 'Vỡ kính' } };
+    expect(vehicleBody(changed).nguyen_nhan_ttatkh).toMatch(/: vỡ kính$/);
+    expect(told(changed)).toEqual([cause(5, 'Vỡ kính')]);
+  });
+
+  test('is what staff say last, whatever its owner wrote', () => {
+    const order = storedVehicleClaim({ ...file, nguyen_nhan_ttat: 'Mưa đá' }, true);
+    expect(told({ ...first, order: { ...order, causes: [cause(5, 'Cây đổ')] } })).toEqual([cause(5, 'Cây đổ')]);
+  });
 });
 
 const motorbike = drafts['a motorbike'].order;
