@@ -120,7 +120,7 @@ function claimForVehicle(call: Call, policy: Order, owner: string, more: Body, p
     tao_qua_app: 0,
     gui_email_kh: 0,
     ten_lai_xe: policy.buyer,
-    ten_nguoi_ky: photos.length ? policy.buyer : '',
+    ...(photos.length && { gplx: '010123456789', hang_xe: 'B2', dang_kiem: 'KD-1234567', ten_nguoi_ky: policy.buyer }),
     pr_key: 0,
     Data_Detail: [],
     Data_NguyenNhan: [],
@@ -174,7 +174,7 @@ export function seedClaims(state: State): void {
     claimForPerson(customer, illness);
 
   const photos = [photo(front), photo(rear)];
-  claimForVehicle(customer, running('motorbike'), first, { tinh_trang: 4 }, photos);
+  claimForVehicle(customer, running('motorbike'), first, { tinh_trang: 4, hang_xe: 'A1', dang_kiem: '' }, photos);
   claimForVehicle(customer, running('carLiability'), first, { tinh_trang: 3 }, photos);
   const causes = [{ nguyen_nhan_id: 1, mo_ta: 'Cột điện', is_delete: false, pr_key: 0 }];
   claimForVehicle(
