@@ -103,7 +103,7 @@ test('what a stored claim lacks is as on a new one', () => {
   expect(claim).toMatchObject({
     ...{ so_seri: 'AC000123', dia_chi_kh: '12 Phố Huế', so_donbh: '25/AUTO/001' },
     ...{ user_id: '0900000009', dien_thoai_seri: '0900000009', ma_user: 'BINH', ten_user: 'Trần Bình' },
-    ...{ tinh_thanh: 'VI01', quan_huyen: 'VI0101' },
+    ...{ tinh_thanh: 'VI01', quan_huyen: 'VI0101', nam_sx: 0 },
   });
   expect(reopened({ loaihinh_bh: '050104', ma_user: '0912345678' }, { loai_chupanh: 2 }, user).dienthoai_lienhe).toBe(
     '0912345678',
