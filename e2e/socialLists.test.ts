@@ -36,14 +36,12 @@ journey('a payment request is looked at, and deleted: its declarations can be pa
   await app.press('Quản lý yêu cầu thanh toán');
   await app.see(code);
   await app.isAccessible();
-  await app.picture('requests');
   await act(app, `Qr code, ${code}`);
   await app.see('Hoặc');
   await app.page.keyboard.press('Escape');
   await app.press(new RegExp(`^${code}`));
   await app.see('Thông tin tờ khai');
   await app.see('Chờ thanh toán');
-  await app.picture('request');
   await app.page.keyboard.press('Escape');
 
   await app.disturb({ operation: 'delete_BHXH_THANHTOAN', break: true });
@@ -79,13 +77,11 @@ journey('a paid request stays; its declarations have receipts, which are found a
   await app.press('Quay lại');
 
   await app.press('Biên lai điện tử');
-  await app.picture('receipts-open');
   assert.deepEqual(await app.sent('Get_listBHXH').then(all => all.filter(one => 'so_bien_lai_dt' in one)), []);
   await pick(app, /^Loại hình bảo hiểm thu/, 'Bảo hiểm y tế hộ gia đình');
   await app.page.getByRole('button', { name: 'Tìm kiếm' }).last().click();
   await app.see(/^BL\d/);
   await app.see('Bảo hiểm xã hội Hà Nội');
-  await app.picture('receipts');
   const receipt = app.page.waitForEvent('popup');
   await app.press(/^BL/);
   assert.match((await receipt).url(), /BH_TNCN\.pdf$/);
@@ -97,13 +93,21 @@ journey('other declarations are those of a colleague, of one kind', async app =>
   await app.press('Tờ khai khác');
   await pick(app, /^Loại tờ khai/, '602A');
   await pick(app, /^Nhân viên thu/, 'Tô Ngọc Lan');
-  await app.picture('others-open');
   await app.fill('Từ ngày', '01/01/2020');
   await app.page.getByRole('button', { name: 'Tìm kiếm' }).last().click();
   await app.see('Tô Ngọc Lan');
-  await app.picture('others');
   const [search] = await app.sent('Get_listBHXH_KHAC');
   assert.deepEqual([search?.ma_ctu, search?.ma_user, search?.tu_ngay], ['602A', 'LAN', '01/01/2020']);
+
+  // the phone's way back keeps what was chosen, the header's doesn't
+  await app.page.goBack();
+  await app.press('Tờ khai khác');
+  await app.see('Tô Ngọc Lan');
+  assert.equal(await app.page.getByLabel('Từ ngày', { exact: true }).inputValue(), '01/01/2020');
+  await app.press('Quay lại');
+  await app.press('Tờ khai khác');
+  await app.see('Chọn nhân viên thu');
+  assert.notEqual(await app.page.getByLabel('Từ ngày', { exact: true }).inputValue(), '01/01/2020');
 });
 
 journey('a number is looked up by name and birthplace; who made a mistake types only that anew', async app => {
@@ -121,7 +125,6 @@ journey('a number is looked up by name and birthplace; who made a mistake types 
   await app.see(/đúng định dạng ngày sinh/);
   await app.press('OK');
   await app.fill(/^Ngày sinh/, '12/08/1972');
-  await app.picture('clues');
   await app.press('Hoàn tất');
   await app.see(/Không có kết quả cần tìm/);
   await app.press('OK');
@@ -135,7 +138,6 @@ journey('a number is looked up by name and birthplace; who made a mistake types 
   await app.press('Hoàn tất');
   await app.see('0100000001');
   await app.isAccessible();
-  await app.picture('number');
   const asked = await app.sent('GET_TCMSBHXH_API');
   const { hoTen, isCoDau, ngaySinh, maXa } = asked.at(-1) ?? {};
   assert.deepEqual([hoTen, isCoDau, ngaySinh, maXa], ['PHAM VAN THANH', 0, '19720812', '']);
@@ -148,12 +150,10 @@ journey('a guide that does not come is asked for again', async app => {
   await app.press('Tra cứu');
   await app.press('Hướng dẫn sử dụng');
   await app.disturb({ operation: 'download_file', refuse: { Status: 0, Message: 'Tài liệu đang được cập nhật.' } });
-  await app.picture('guides');
   await app.press('Hướng dẫn sử dụng');
   await app.see('Tài liệu đang được cập nhật.');
   await app.press('Thử lại');
   await app.page.getByTitle('PDF').waitFor();
-  await app.picture('guide');
   const [, request] = await app.sent('download_file');
   assert.equal(request?.ten_file, 'HDSD_ THU_HO_BHXH');
 });

@@ -10,7 +10,7 @@ import { type TextKey, useT } from '../../i18n/language';
 import { useIsSeen } from '../../platform/seen';
 import type { PagedList as Rows } from '../../stores/pagedList';
 import type { RecordValue } from '../../utils/observable';
-import { beginPeriod, listHeader } from './period';
+import { beginPeriod, ListHeader } from './period';
 
 interface ListPageProps<Filters extends object, Row> {
   t: TextKey;
@@ -67,7 +67,7 @@ export function ListPage<Filters extends object, Row extends { pr_key: number }>
     if (isSeen) begin();
   }, [isSeen]);
   return (
-    <Page t={t} {...listHeader} scrolls={false} table contentStyle={styles.list} footer={footer}>
+    <Page header={<ListHeader t={t} />} scrolls={false} table contentStyle={styles.list} footer={footer}>
       <FilterBar
         of={filters}
         name={name}

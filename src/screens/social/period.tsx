@@ -1,7 +1,8 @@
-import { leavePage, toHome } from '../../components/HeaderBar';
+import { HeaderBar, leavePage, toHome } from '../../components/HeaderBar';
 import { DateField } from '../../components/pickers/DateField';
 import { Row } from '../../components/Row';
 import { defaultsFor } from '../../forms/draft';
+import type { TextKey } from '../../i18n/language';
 import { clearForms, formRecord } from '../../stores/clearForms';
 import { MONTH_FORMAT, now } from '../../utils/dates';
 
@@ -23,8 +24,12 @@ const forgetting = (leave: () => void) => () => {
   clearForms('page');
   leave();
 };
-/** The header of these lists: whoever leaves by it begins anew; the phone's own way back keeps the days. */
-export const listHeader = {
-  onBack: forgetting(leavePage),
-  right: { ...toHome, onPress: forgetting(toHome.onPress) },
-};
+const home = { ...toHome, onPress: forgetting(toHome.onPress) };
+
+/**
+ * Whoever leaves by its arrow or its house finds the lists as they were at first. A page gets it as its own header: the
+ * phone's way back isn't asked then, and keeps the days.
+ */
+export const ListHeader = ({ t, isMenu }: { t: TextKey; isMenu?: boolean }) => (
+  <HeaderBar t={t} onBack={forgetting(leavePage)} right={isMenu ? undefined : home} />
+);
