@@ -129,8 +129,9 @@ journey(
     await app.fill('Mobile', '0900123456');
     await app.fill('Password', DEMO_PASSWORD);
     await app.press(/log in/i);
-    await app.disturb({ operation: 'danh_sach_tinhtp', break: true });
+    await app.disturb({ operation: 'danh_sach_tinhtp', refuse: { status: '01', message: 'Hệ thống đang bận' } });
     await app.press(/branch network/);
+    await app.see('Hệ thống đang bận');
     await app.press('Try again');
     await app.see('Tel: 024 3999 0000');
     await app.see('20 Mau Street, HCMC');

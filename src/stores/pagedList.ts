@@ -60,8 +60,8 @@ export function createPagedList<Row, Args extends unknown[] = []>({
   /** The rows, or how it failed. Without a reply the person was told so. */
   async function ask(): Promise<Row[] | string | true> {
     const reply = await load(...args);
-    if (reply && !ok(reply)) return asText(reply.Message) || true;
     if (!reply) return withoutAnswer();
+    if (!ok(reply)) return asText(reply.Message) || asText(reply.message) || true;
     // one broken row doesn't hide the others
     return (reply.ListData ?? []).filter(sent => typeof sent === 'object' && sent).map(row);
   }
