@@ -95,6 +95,7 @@ const forNewcomers = <Inputs>(contribution: Premium<Declaration, Inputs>): Premi
 export const firstSocialContribution = forNewcomers(socialContribution);
 export const firstHealthContribution = forNewcomers({
   ...healthContribution,
+  lacking: () => 'Muc_tien_dong_bhyt',
   inputs(order) {
     const about = healthInputs(order);
     const hasSupport = readAmount(order.so_tien_NSNN_HT) > 0;

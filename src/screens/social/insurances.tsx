@@ -34,7 +34,12 @@ export const health: Insurance = {
       TL_NSNN_HT: readAmount(TL_NSNN_HT) ? TL_NSNN_HT : kind.state,
     };
   },
-  useContribution: isNew => usePremium(declaration, isNew ? firstHealthContribution : healthContribution),
+  useContribution(isNew) {
+    const settled = usePremium(declaration, isNew ? firstHealthContribution : healthContribution);
+    // that of a newcomer may be typed, also where the service doesn't know it
+    const isTyped = () => isNew && readAmount(declaration.get().Muc_tien_dong_bhyt) > 0;
+    return async () => isTyped() || settled();
+  },
   checks: healthChecks,
   priced: [monthsCheck],
   Fields: HealthFields,

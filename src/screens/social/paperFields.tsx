@@ -10,7 +10,8 @@ import { declaration } from './record';
 
 // On which paper something else is declared. The service has no place for any of it: only the form remembers.
 
-const PAPERS = { social: ['602A', '607', '608'], health: ['606A', '606B', '610', '612', '613'] };
+/** By the lines on which they stand. */
+const PAPERS = { social: [['602A', '607', '608']], health: [['606A', '606B', '610', '612'], ['613']] };
 /** Papers that say for which kind of household the health insurance is. */
 const WITH_KIND = ['606A', '606B'];
 /** It brings a document along. */
@@ -22,15 +23,19 @@ export function PaperFields({ isSocial }: { isSocial: boolean }) {
   return (
     <>
       <SectionTitle txt="Loại tờ khai" />
-      <TickBox of={declaration} name="showDK01" t="BHDKKB01" />
-      {PAPERS[isSocial ? 'social' : 'health'].map(paper => (
-        <TickBox
-          key={paper}
-          radio
-          text={paper}
-          value={held === paper}
-          onChange={() => declaration.merge({ ma_tokhai: paper })}
-        />
+      <TickBox of={declaration} name="showDK01" t="BHDKKB01" shape="square" />
+      {PAPERS[isSocial ? 'social' : 'health'].map(line => (
+        <Row key={line[0]}>
+          {line.map(paper => (
+            <TickBox
+              key={paper}
+              radio
+              text={paper}
+              value={held === paper}
+              onChange={() => declaration.merge({ ma_tokhai: paper })}
+            />
+          ))}
+        </Row>
       ))}
       {!isSocial && WITH_KIND.includes(held) && <HealthKinds />}
     </>
