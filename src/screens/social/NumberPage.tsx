@@ -163,9 +163,9 @@ const numberPage = (t: TextKey) =>
     });
     /** Who wasn't found is there still, to be put right. */
     const choose = async () => {
+      asked.clear(); // an answer on its way would empty the sheet; and the same may be asked again
       const isReady = await modalController.open<boolean>(close => <CluesSheet of={clues} onClose={close} />);
       if (!isReady) return clues.clear();
-      asked.clear(); // the same may be asked again
       return asked.set(clues.get());
     };
     const begin = useEffectEvent(choose);
