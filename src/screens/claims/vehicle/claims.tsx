@@ -5,7 +5,7 @@ import { stopAt } from '../../../forms/CheckedStep';
 import { type Draft, draftOf, filled } from '../../../forms/draft';
 import { allFaults } from '../../../forms/rules';
 import { goBack } from '../../../platform/navigation';
-import { api } from '../../../stores/api';
+import { isAssessor } from '../../../stores/dossierStore';
 import { userStore } from '../../../stores/userStore';
 import { useValue } from '../../../utils/observable';
 import { cleanName } from '../../../utils/text';
@@ -141,9 +141,7 @@ interface Opened {
 const start =
   (shown: (claim: Partial<VehicleClaim>) => Partial<VehicleClaim> | undefined) =>
   ({ policy = {}, stored }: Opened): Partial<VehicleClaim> => {
-    const claim = stored
-      ? storedVehicleClaim(stored, api.isManager.get())
-      : claimOnPolicy(policy, userStore.userInfo.get());
+    const claim = stored ? storedVehicleClaim(stored, isAssessor()) : claimOnPolicy(policy, userStore.userInfo.get());
     return { ...lossNow(), ...shown(claim), ...filled(claim) };
   };
 export const LiabilityClaimPage = claimPage(liability, start(inspectionNow));

@@ -34,6 +34,7 @@ const ticked = [
 const inspected = { loai_kbtt: '1', nguyen_nhan_ttat: '', Data_NguyenNhan: ticked };
 
 const car = { ...told, loaihinh_bh: '050101', loai_kbtt: '2', loai_chupanh: 2 };
+const inspectedCause = 'bị đá văng vào xe: kính trước và nguyên nhân khác: cột điện';
 const damage = { ...inspected, loaihinh_bh: '050104', loai_chupanh: 1 };
 
 /** As the service gives it back. */
@@ -44,22 +45,20 @@ const stored = (claim: Sent): Sent => ({
   so_ac: claim.so_seri,
   dia_chi: claim.dia_chi_kh,
   don_vi: claim.ten_donvi,
+  // however it writes a truth value
+  yeucau_quydinh: 'True',
 });
 
-test.each<[string, Sent, boolean]>([
-  ['a claim on a car', car, false],
-  ['one on a motorbike', { ...car, loaihinh_bh: '050205', ma_dongxe: '', gara_giamdinh: '' }, false],
-  ['one whose places were typed', { ...car, gara_giamdinh: '', gara_suachua: '' }, false],
+test.each<[string, Sent, string]>([
+  ['a claim on a car', car, '0'],
+  ['one on a motorbike', { ...car, loaihinh_bh: '050205', ma_dongxe: '', gara_giamdinh: '' }, '0'],
+  ['one whose places were typed', { ...car, gara_giamdinh: '', gara_suachua: '' }, '0'],
   [
     'one without any place',
     { ...car, gara_giamdinh: '', tengara_gdinh: '', gara_suachua: '', tengara_suachua: '' },
-    false,
+    '0',
   ],
-  [
-    'a damage that its owner inspects',
-    { ...damage, nguyen_nhan_ttatkh: 'bị đá văng vào xe: kính trước và nguyên nhân khác: cột điện' },
-    false,
-  ],
+  ['a damage that its owner inspects', { ...damage, nguyen_nhan_ttatkh: inspectedCause }, '0'],
   [
     'one that is only declared',
     {
@@ -68,16 +67,17 @@ test.each<[string, Sent, boolean]>([
       nguyen_nhan_ttat: 'kính trước, cột điện',
       nguyen_nhan_ttatkh: 'bị đá văng vào xe: kính trướcnguyên nhân khác: cột điện',
     },
-    false,
+    '0',
   ],
-  ['a damage that its owner inspects, opened again by staff', { ...damage, nguyen_nhan_ttatkh: '' }, true],
-])('%s goes out as it came when nobody changes it', (_, differences, isManager) => {
+  ['a damage that its owner inspects, opened again by staff', { ...damage, nguyen_nhan_ttatkh: '' }, '1'],
+  ['an agent’s own damage', { ...damage, ma_user: 'LINH', nguyen_nhan_ttatkh: inspectedCause }, '2'],
+])('%s goes out as it came when nobody changes it', (_, differences, loai_user) => {
   const claim: Sent = { ...sent, ...differences };
-  const user = { ...userStore.userInfo.get(), ma_user: isManager ? 'LINH' : '0900123456' };
+  const user = { ...userStore.userInfo.get(), ma_user: loai_user === '0' ? '0900123456' : 'LINH', loai_user };
   const body = vehicleBody({
     order: storedVehicleClaim(reopened(stored(claim), { loai_chupanh: Number(claim.loai_chupanh) }, user)),
     user,
-    isManager,
+    isManager: loai_user !== '0',
   });
   const { Data_NguyenNhan, ...fields }: Sent = body;
   const { Data_NguyenNhan: causes = [], ...before } = claim;
