@@ -44,6 +44,10 @@ journey('a policy is found by the code on its certificate, and a claim on it beg
   await app.press(/^Tra cứu$/);
   await app.see('Lỗi');
   await app.press('OK');
+  await app.disturb({ operation: 'TraCuu_Don', refuse: 'Hệ thống đang bận' });
+  await app.press(/^Tra cứu$/);
+  await app.see('Hệ thống đang bận');
+  await app.press('OK');
   await app.press(/^Tra cứu$/);
   await app.see('Danh sách đơn bảo hiểm');
   await app.isAccessible();

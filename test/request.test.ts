@@ -181,6 +181,15 @@ test.each([null, '', {}])('a pick list that comes as %j is none', async Data => 
   await expect(request.danhMucRURA('DMTINH', '', '', '', '')).resolves.toBeUndefined();
 });
 
+test.each([
+  ['Hệ thống đang bận', 'Hệ thống đang bận'],
+  [undefined, 'Vui lòng thử lại sau'],
+])('a search that is refused is none that found nothing: %s', async (Message, sentence) => {
+  answer = () => json({ Status: '01', Message, ListData: null });
+  const error = await request.Tracuu_Don('25/AUTO/001', '', '', '050104', '').catch((caught: unknown) => caught);
+  expect(catcher(error)).toBe(sentence);
+});
+
 test('a code that comes as a number is the same code', async () => {
   answer = () =>
     json({

@@ -1,7 +1,7 @@
 import { langStore } from '../i18n/language';
 import { askUser } from '../platform/alerts';
 import { md5 } from '../platform/crypto';
-import { ApiError, NO_ANSWER } from '../platform/failures';
+import { ApiError, NO_ANSWER, Refusal } from '../platform/failures';
 import { exchange } from '../platform/http';
 import { reachable } from '../platform/reach';
 import { hosts, keys } from '../platform/settings';
@@ -35,9 +35,10 @@ const bases: Record<Service, string> = {
 
 async function send(row: Row, given: Record<string, unknown>, start?: Record<string, unknown>): Promise<unknown> {
   const reply = await post(row, given, start);
-  const { pick, must } = row[2] ?? {};
+  const { pick, must, refuses } = row[2] ?? {};
   if (must && !reply) throw new Error(NO_ANSWER);
   const found = pick ? (reply as Record<string, unknown> | undefined)?.[pick] : reply;
+  if (refuses && !found && reply?.Status !== '00') throw new Refusal(reply?.Message);
   if (pick !== 'Data') return found;
   // Where there is no list, some services write null or an empty text.
   return Array.isArray(found) ? found.map(withTextCode) : undefined;

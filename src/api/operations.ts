@@ -177,7 +177,7 @@ export const operations = {
   tracuuLSTT: [
     'app/TraCuu_LSTT_AUTO',
     'bien_ksoat so_seri ngay_cuoi so_donbh CpId Sign=bien_ksoat',
-    { args: 'so_donbh so_seri bien_ksoat ngay_cuoi', pick: 'LSTTView', must: true },
+    { args: 'so_donbh so_seri bien_ksoat ngay_cuoi', pick: 'LSTTView', must: true, refuses: true },
   ],
   Get_List_QLHD: ['app/Get_List_QLHD', 'check_status! type ma_user email CpId Sign=ma_user+check_status+type'],
   Get_ChiTiet_QLHD_CNG: ['app/Get_ChiTiet_QLHD_CNG', 'pr_key! type ma_nlvl CpId Sign=pr_key+type'],
@@ -192,7 +192,7 @@ export const operations = {
   Tracuu_Don: [
     'app/TraCuu_Don',
     'bien_ksoat so_seri ngay_cuoi so_donbh ma_sp CpId Sign=bien_ksoat',
-    { args: 'so_donbh so_seri bien_ksoat ma_sp ngay_cuoi', pick: 'ListData', must: true },
+    { args: 'so_donbh so_seri bien_ksoat ma_sp ngay_cuoi', pick: 'ListData', must: true, refuses: true },
   ],
   Get_List_Attach_Infor_App: [
     'app/Get_List_Attach_Infor_App',

@@ -24,6 +24,8 @@ interface Traits {
   pick?: string;
   /** Without a reply the call fails. */
   must?: true;
+  /** Where that field is missing since the service refused, the call fails with the service's words. */
+  refuses?: true;
   /** Signed without the token. */
   tokenless?: true;
   /** `quick` has a time limit, `open` needs no token, `plain` leaves "no data" to the caller. */

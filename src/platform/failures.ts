@@ -20,6 +20,8 @@ export const ApiError = {
 
 /** Thrown where a service has no such data, which the person was told. */
 export const NO_ANSWER = 'No answer';
+/** Thrown where a service refused, with its own words for people, if it has any. */
+export class Refusal extends Error {}
 /** Thrown where a request didn't get through. */
 export const NO_CONNECTION = 'Network Error';
 export const isOffline = (error: unknown): boolean =>
@@ -40,5 +42,6 @@ const sentences = new Map<string, TextKey>([
 /** The sentence to show for whatever was caught; none where the person was told by then, or has gone. */
 export function catcher(error: unknown): string {
   const message = error instanceof Error ? error.message : '';
+  if (error instanceof Refusal && message) return message;
   return message === NO_ANSWER || message === GONE ? '' : langStore.translate(sentences.get(message) ?? 'randomError');
 }
