@@ -115,6 +115,7 @@ function PayBar({ chosen }: { chosen: readonly DeclarationRow[] }) {
     const reply = await grouping.run();
     // Even without an answer they may have been put together: the list tells.
     void list.reload();
+    if (done(reply)) ticked.set([]);
     if (done(reply)) showTransfers(transfersIn(reply ?? {}));
     else await say(refusal(reply));
   };

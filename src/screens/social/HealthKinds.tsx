@@ -4,6 +4,7 @@ import { TickBox } from '../../components/TickBox';
 import { colors, space } from '../../components/theme';
 import { HEALTH_KINDS } from '../../data/social';
 import { useValue } from '../../utils/observable';
+import { collectsFor } from './offices';
 import { declaration } from './record';
 
 /** For which kind of household the health insurance is. */
@@ -15,8 +16,7 @@ export function HealthKinds() {
       muc_huong_bhyt: level,
       TL_NSNN_HT: state,
       so_tien_NSNN_HT: '0',
-      // units collect for one kind only
-      ...(code !== held && { unit: '', unitName: '', receipts: undefined }),
+      ...(!collectsFor(code, declaration.get()) && { unit: '', unitName: '', receipts: undefined }),
     });
   return (
     <>

@@ -4,6 +4,7 @@ import { DigitsField, MoneyField } from '../../components/pickers/DigitsField';
 import { Row } from '../../components/Row';
 import { TextField } from '../../components/TextField';
 import { useValue } from '../../utils/observable';
+import { isPriced } from './contribution';
 import { type Declaration, declaration } from './record';
 import { afterOldCard } from './rules';
 
@@ -21,7 +22,7 @@ interface ToldProps {
 /** A value that the service tells, or works out anew: dots stand for it meanwhile. */
 export function Told({ name, ...field }: ToldProps) {
   const value = useValue(declaration, order => order[name] as string | undefined);
-  const isAsked = useValue(declaration, order => !!order.so_thang && name in order);
+  const isAsked = useValue(declaration, order => name in order && isPriced(order));
   return <KnownField {...field} value={value ?? (isAsked ? '…' : '')} />;
 }
 
@@ -44,7 +45,7 @@ export const FormerDay = () => <DateField of={declaration} name="ngay_dk_kytruoc
 
 export const Receipt = () => (
   <Row>
-    <TextField of={declaration} name="so_bien_lai" label="Số biên lai" placeholder />
+    <TextField of={declaration} name="so_bien_lai" label="Số biên lai" placeholder="Nhập số biên lai" />
     <DateField
       of={declaration}
       name="ngay_bien_lai"

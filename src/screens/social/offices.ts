@@ -32,6 +32,13 @@ export function isOffered({ office, unit, ma_ctu }: Partial<Declaration>): boole
   );
 }
 
+/** Whether the unit takes money for this kind of insurance, too; of those that others choose from, nobody here knows. */
+export function collectsFor(kind: string, { office, unit }: Partial<Declaration>): boolean {
+  const { collectingUnits = [] } = bhHomeStore.bhHomeInfo.get();
+  const known = collectingUnits.filter(one => one.MA_DVI_BH === office && one.MA_DLY_KTA === unit);
+  return !known.length || known.some(({ ma_ctu }) => ma_ctu === kind);
+}
+
 const change = 'Trường hợp thay đổi CQ BHXH, Bạn cần tham chiếu CQ BHXH trước khi thay đổi CQ BHXH quản lý NTG!';
 
 /** What has to be asked of someone who paid at this office, with that unit. */

@@ -10,7 +10,12 @@ import { declaration } from './record';
 
 /** What was sent and never answered, and the key under which it was stored if it arrived. */
 let lost: { body?: DeclarationBody; key?: number } = {};
-onClear('order', () => (lost = {}));
+/** What it was when the form was left: who declares the same once more means the same declaration. */
+let left = '';
+onClear('order', () => {
+  if (lost.body) left = written(lost.body);
+  lost = {};
+});
 
 /** The service's own keys of the household aside. */
 const written = (body: DeclarationBody) =>
@@ -46,13 +51,16 @@ const UNSAID = 'Xảy ra lỗi. Vui lòng thử lại';
 async function send(filing: Filing): Promise<string | undefined> {
   const body = declarationBody(filing, draftOf(declaration));
   if (!body.pr_key) {
-    if (lost.body) lost.key ??= await findStored(lost.body, filing);
+    const before = lost.body ?? (left === written(body) ? body : undefined);
+    if (before) lost.key ??= await findStored(before, filing);
     body.pr_key = lost.key ?? 0;
   }
   lost.body = body;
   const reply = await request.Input_BHXH(body);
-  if (reply && !done(reply)) lost.body = undefined; // nothing was stored
-  return reply?.Status === 1 ? undefined : refusal(reply) || UNSAID;
+  const isStored = reply?.Status === 1;
+  if (isStored || (reply && !done(reply))) lost.body = undefined; // nothing is left open
+  if (isStored) left = '';
+  return isStored ? undefined : refusal(reply) || UNSAID;
 }
 
 /** Stores the declaration once, however often it is sent. Gives the words for it if that failed. */
