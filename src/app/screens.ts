@@ -109,6 +109,7 @@ export const screens: { [N in RouteName]?: Load<ParamsOf<N>> } = {
   [Screens.HUONGDAN_BHXH_BHYT]: async () => (await import('../screens/social/GuidePages')).GuidesPage,
   [Screens.INTRO_BHXH_BHYT]: async () => (await import('../screens/social/GuidePages')).GuidePage,
   [Screens.MODAL_THANHTOAN_BHXH_BHYT]: async () => (await import('../screens/social/TransferSheet')).TransferRoute,
+  [Screens.MODAL_INFOR_BHXH_BHYT]: async () => (await import('../screens/social/TransferSheet')).InformationRoute,
 
   [Screens.MODAL_PAGE]: choice,
   [Screens.MODAL_PAGE_CHAYVARUIRO]: choice,

@@ -72,6 +72,13 @@ export const MENUS = {
   collect: { title: 'thu_tiep_noi', choices: socialOrHealth(Screens.THU_BHXH_BHYT) },
   register: { title: 'dang_ky_moi_thulandau', choices: socialOrHealth(Screens.DKMOI_LANDAU) },
   declare: { title: 'tokhaikhac_ql', choices: socialOrHealth(Screens.DKMOI_LANDAU_TOKHAI) },
+  declarations: {
+    title: 'quanlytokhai',
+    choices: [
+      { title: 'baohiemxh', icon: 'socialInsurance', route: Screens.QUAN_LY_HS_BHXH },
+      { title: 'baohiemyt', icon: 'healthInsurance', route: Screens.QUAN_LY_HS_BHYT },
+    ],
+  },
 } as const satisfies Record<string, Menu>;
 
 /** A tile of the home page; one that opens nothing stands for what is still to come. */
