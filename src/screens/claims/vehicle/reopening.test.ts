@@ -89,6 +89,21 @@ test.each<[string, Sent, string]>([
   ]);
 });
 
+test('lists that a stored claim lacks and numbers that come as text do no harm', () => {
+  expect(storedVehicleClaim({ Data_Detail: '', Data_NguyenNhan: null })).toMatchObject({ photos: [], causes: [] });
+  const claim = storedVehicleClaim({
+    Data_Detail: [{ loai_anh: '2', file_size: 'AAAA' }],
+    Data_NguyenNhan: [
+      { nguyen_nhan_id: '5', mo_ta: 'Mưa đá', pr_key: '42' },
+      { nguyen_nhan_id: 9, mo_ta: 'Gió', pr_key: 43 },
+    ],
+  });
+  expect(claim).toMatchObject({ photos: [], causes: [{ nguyen_nhan_id: 5, pr_key: 42 }] });
+  // nobody can tick the other one: it goes when the claim is sent
+  expect(claim.storedCauses).toHaveLength(2);
+  expect(claim.signature).toMatch(/AAAA$/);
+});
+
 test('what a stored claim lacks is as on a new one', () => {
   const user = {
     ...userStore.userInfo.get(),
