@@ -22,7 +22,9 @@ export function AccountsSheet({
 }) {
   const t = useT();
   const accounts = useValue(userStore.userAccBank);
-  const picked = useValue(selected);
+  const chosen = useValue(selected);
+  // it may have been taken off the list since
+  const picked = accounts.find(({ pr_key }) => pr_key === chosen?.pr_key);
   const remove = useAction(async () => {
     if (!picked) return say(`${t('msg_ycchontknh')} ${t('msg_todetete')}`);
     const reply = await request.Delete_KBTT_ChuyenKhoan_ByKey(picked.pr_key);

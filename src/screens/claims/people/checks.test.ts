@@ -60,6 +60,9 @@ test.each<[RegExp, Partial<PeopleClaim>]>([
 test('who is stopped by their own account is told which of it is missing', () =>
   expect(failure(peopleChecks, { nguyen_nhan: '' }, { ...user, email: '' })).toContain('email'));
 
+test('the address that staff have from the company will do', () =>
+  expect(failure(peopleChecks, {}, { ...user, email: '', dc_email: 'binh@kta.example' })).toBe(''));
+
 test.each([
   ['TDCN', 'Ngày xảy ra sự kiện'],
   ['TNCG', 'Ngày khám'],

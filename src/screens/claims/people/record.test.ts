@@ -80,6 +80,12 @@ test.each([
   expect(storedClaim({ ...kept, loai_hinh_dtri, Detail_Attach: [an] }).loai_hinh_dtri).toBe(code),
 );
 
+test.each([
+  ['1.250.000', '1250000'],
+  ['1250000.00', '1250000'],
+  [undefined, '0'],
+])('%s is claimed as %s', (sotien_yc, sent) => expect(bodyOf({ sotien_yc }).sotien_yc).toBe(sent));
+
 const contract = {
   doituong_bh_tcd: 'CSSK',
   ma_donvi: '01',
