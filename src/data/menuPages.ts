@@ -33,7 +33,7 @@ export const VEHICLE_CLAIM_MENU: readonly Way[] = [
 ];
 
 export const PEOPLE_CLAIM_MENU: readonly Way[] = [
-  { t: 'indemnify_', icon: 'otherVehicleClaim', opens: { route: Screens.KBBT_CONNGUOI } },
+  { t: 'indemnify_', icon: 'peopleInsurance', opens: { route: Screens.KBBT_CONNGUOI } },
   { t: 'vcxQuanLyHsKBBT', icon: 'claimFiles', opens: { route: Screens.QUANLY_HOSO_CONNGUOI } },
   { t: 'huong_dan_ttuc_kb', icon: 'claimHistory', opens: { route: Screens.THU_TUC_BT } },
 ];
