@@ -10,10 +10,10 @@ import { declaration } from './record';
 
 /** What was sent and never answered, and the key under which it was stored if it arrived. */
 let lost: { body?: DeclarationBody; key?: number } = {};
-/** What it was when the form was left: who declares the same once more means the same declaration. */
-let left = '';
+/** What it was when its form was left: who declares the same once more means the same declaration. */
+const left = new Set<string>();
 onClear('order', () => {
-  if (lost.body) left = written(lost.body);
+  if (lost.body) left.add(written(lost.body));
   lost = {};
 });
 
@@ -51,7 +51,7 @@ const UNSAID = 'Xảy ra lỗi. Vui lòng thử lại';
 async function send(filing: Filing): Promise<string | undefined> {
   const body = declarationBody(filing, draftOf(declaration));
   if (!body.pr_key) {
-    const before = lost.body ?? (left === written(body) ? body : undefined);
+    const before = lost.body ?? (left.has(written(body)) ? body : undefined);
     if (before) lost.key ??= await findStored(before, filing);
     body.pr_key = lost.key ?? 0;
   }
@@ -59,7 +59,7 @@ async function send(filing: Filing): Promise<string | undefined> {
   const reply = await request.Input_BHXH(body);
   const isStored = reply?.Status === 1;
   if (isStored || (reply && !done(reply))) lost.body = undefined; // nothing is left open
-  if (isStored) left = '';
+  if (isStored) left.delete(written(body));
   return isStored ? undefined : refusal(reply) || UNSAID;
 }
 
