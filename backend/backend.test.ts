@@ -97,7 +97,7 @@ const premiums: Record<Product, number> = {
 for (const [product, premium] of Object.entries(premiums) as [Product, number][])
   test(`an order of ${product} is stored, changed under its key, paid and then a contract`, async () => {
     const body = sampleOrder(product, soldTo('0900123456'));
-    const { create, detail, covers } = products[product];
+    const { create, detail, covers, buyer: name } = products[product];
     const created = await call(create, body);
     assert.equal(created.Message, '');
     const key = Number(created.Pr_key);
@@ -108,7 +108,7 @@ for (const [product, premium] of Object.entries(premiums) as [Product, number][]
     const changed = await call(create, { ...body, ...renamed, pr_key: String(key) });
     assert.equal(changed.Pr_key, String(key));
     const { Data } = await call(detail, { pr_key: String(key) });
-    for (const name of buyer) assert.equal(Data[name], 'Nguyễn Thị Hường');
+    assert.equal(Data[name], 'Nguyễn Thị Hường');
 
     const refused = Object.fromEntries(buyer.map(name => [name, 'TỪ CHỐI']));
     assert.deepEqual(await call(create, { ...body, ...refused }), {

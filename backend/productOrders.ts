@@ -61,10 +61,11 @@ export function insuredPeople({ product, body }: Order): Body[] {
 
 const photoAddress = ({ key }: Order): string => `/GYC/${key}.jpg`;
 
-/** A stored order comes back under the names it was sent with, flags as flags. */
+/** Most of a stored order comes back, under the names it was sent with and flags as flags. */
 export function storedBody(order: Order): Body {
-  const { Sign: _, CpId: __, ...sent } = order.body;
-  const { photo, details } = products[order.product];
+  const { photo, details, forgets = '' } = products[order.product];
+  const forgotten = new Set(['Sign', 'CpId', ...forgets.split(/\s+/)]);
+  const sent = Object.fromEntries(Object.entries(order.body).filter(([name]) => !forgotten.has(name)));
   const flags = Object.entries(sent).filter(([, value]) => value === 'true' || value === 'false');
   return {
     ...sent,

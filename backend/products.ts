@@ -44,6 +44,8 @@ interface Fields {
   /** A photo of the signed proposal. Orders come back with its address in `file_GYC`. */
   photo?: string;
   price: (body: Body) => Premium;
+  /** What of it never comes back. */
+  forgets?: string;
   /** What comes back beside the body, or in another form. */
   details?: (order: Order) => Body;
 }
@@ -226,6 +228,10 @@ export const products: Record<Product, ProductRow> = {
     en: 'Comprehensive private home',
     ...property,
     photo: 'file_GYC',
+    forgets: `ma_pkt select_DanhSach_Mahieu_ruiro select_DanhSach_cautruc_xd so_donbh khach_hang phi_giamphi loai_dcap
+      phi_moi_gioi tyle_bt pvbh_dkbs_01 pvbh_dkbs_02 link_filehd sohd Select_MaTT so_ctu
+      select_loai_dichvu muc_khautru so_tangnoi so_tangham dk_bs_bh_khac diengiai_dk_bs_bh_khac
+      ma_sp_dichvu nnghe_kd tyle_cnbb sotien_bh_bentrong`,
   },
   fire: {
     create: 'TaoDon_ChayRuiRo_DB',
@@ -237,6 +243,10 @@ export const products: Record<Product, ProductRow> = {
     en: 'Fire and special perils',
     ...property,
     counted: 'tong_phi',
+    forgets: `select_DanhSach_cautruc_xd so_donbh khach_hang phi_giamphi phi_moi_gioi tyle_bt pvbh_dkbs_01
+      pvbh_dkbs_02 link_filehd sohd Select_MaTT so_ctu select_loai_dichvu muc_khautru so_tangnoi
+      so_tangham dk_bs_bh_khac diengiai_dk_bs_bh_khac ma_sp_dichvu tyle_cnbb sotien_bh_bentrong tyle_phi
+      file_GYC`,
   },
   safety: {
     create: 'TaoDon_AnToan_HGD',
@@ -247,6 +257,7 @@ export const products: Record<Product, ProductRow> = {
     vi: 'Bảo hiểm an toàn hộ gia đình',
     en: 'Household safety',
     ...property,
+    forgets: 'ma_pkt khach_hang phi_giamphi loai_dcap phi_moi_gioi nnghe_kd',
   },
   wholeHome: {
     create: 'TaoDon_ToanDien_NgoiNha',
@@ -257,6 +268,7 @@ export const products: Record<Product, ProductRow> = {
     vi: 'Bảo hiểm toàn diện ngôi nhà',
     en: 'Comprehensive home',
     ...property,
+    forgets: 'ma_pkt khach_hang phi_giamphi loai_dcap phi_moi_gioi nnghe_kd',
   },
 
   borrower: {
@@ -270,6 +282,9 @@ export const products: Record<Product, ProductRow> = {
     ...named('NguoiMua_BH dien_thoai_nmbh Email ngay_batdau thoihan_bh ma_donvi'),
     counted: 'tong_phi_temp',
     price: body => loanPremium(text(body.ngay_batdau), text(body.thoihan_bh), amount(body.STBH_tuvong_ttat_vvien)),
+    forgets: `ma_khachhang Select_MaTT ngay_capd select_MoiGioi sotien_bh dtbh_tamthan dtbh_tantat dtbh_benhtat
+      dtbh_ghichu phi_tyle_phi select_nhomkenh nnghe_kd loai_dcap phi_moi_gioi select_phuongthuc_kt
+      tyle_bt`,
   },
   electricity: {
     create: 'TaoDon_HSDD',
@@ -284,6 +299,13 @@ export const products: Record<Product, ProductRow> = {
     counted: 'tong_phi',
     price: ({ ma_chuongtrinh }) => electricityPremium(text(ma_chuongtrinh)),
     details: ({ body }) => ({ ten_canbokt: textOf('TEN_CBKT', text(body.ma_donvi), body.ma_canbo_kt) }),
+    forgets: `ma_tiente dia_chi_th ma_khach_th ma_phong ma_dkhoan_bh khach_hang dtbh_coso_kd_sx dtbh_thankinh_tamthan
+      dtbh_tantat_thuongtat dtbh_sinhhoat_nhole dtbh_khac dtbh_ghichu pvbh_quytac_hienhanh
+      pvbh_quyenloi_morong dkbs_khac dkbs_khac_diengiai phi_tyle_phi phi_giamphi
+      dmcpkd_tl_qdinh_hienhanh dmcpkd_tl_qdinh_dieuchinh dmcpkd_dieuchinh_diengiai nnghe_kd loai_dcap
+      phi_moi_gioi ma_phuongthuc_kt tyle_bt tyle_phi_quytac_hienhanh pvbh_dkbs_01 pvbh_dkbs_02
+      pvbh_morong_khac_quytac_diengiai pvbh_dkbs_khac pvbh_dkbs_khac_noidung pvbh_dkbs_khac_stbh
+      pvbh_dkbs_khac_tyle_phi dmcptl_DMCPKD dmcptl_DMTL SoNguoi_Thue`,
   },
   combined: {
     create: 'TaoDon_CNKH',
@@ -305,5 +327,9 @@ export const products: Record<Product, ProductRow> = {
       ma_tinh: '',
       ma_moigioi: '',
     }),
+    forgets: `MaDonVi MaPhong MaUser TyLeGP DNBHKhac dtbh_tamthan_ungthu dtbh_tanphe dtbh_thuongtat dtbh_khac
+      dtbh_ghichu tgc_kta tgc_khac songay_dkA_ombenh songay_dkA_benhdb songay_dkA_benhcs
+      songay_dkA_bienchungts songay_dkA_sinhde songay_dkC_ombenh songay_dkC_benhdb songay_dkC_benhcs
+      songay_dkC_bienchungts songay_dkC_sinhde SoDonLumo FileSize uploadcontent_FileName`,
   },
 };
