@@ -1,5 +1,5 @@
 // Every check of the project, side by side. What fails is shown in full, and the last line counts.
-// `npm test e2e/start.test.ts` walks only these journeys.
+// `npm test e2e/start.test.ts e2e/cart.test.ts` walks only these journeys.
 import { availableParallelism } from 'node:os';
 import { chromium } from './chromium.mjs';
 import { exportWeb, install, run } from './project.mjs';
@@ -9,7 +9,7 @@ await install();
 const quietly = command => run(command, { quiet: true });
 
 /** In a real browser, against the stand-in services. */
-async function journeys(files = 'e2e/**/*.test.ts') {
+async function journeys(files = ['e2e/**/*.test.ts']) {
   const browser = await chromium();
   if (!browser)
     return { ok: false, output: 'The journeys need Chromium: install it, or name its program in CHROMIUM.' };
@@ -21,15 +21,15 @@ async function journeys(files = 'e2e/**/*.test.ts') {
   if (!built.ok) return built;
   // Each file has a browser and a server of its own, which keep about two processors busy.
   const atOnce = Math.max(1, Math.floor(availableParallelism() / 2));
-  return run(`node --test --test-timeout=240000 --test-concurrency=${atOnce} "${files}"`, {
+  return run(`node --test --test-timeout=240000 --test-concurrency=${atOnce} ${files.map(file => `"${file}"`).join(' ')}`, {
     quiet: true,
     env: { CHROMIUM: browser, WEB_DIR: 'dist-test' },
   });
 }
 
-const [file] = process.argv.slice(2);
-if (file) {
-  const { ok, output } = await journeys(file);
+const named = process.argv.slice(2);
+if (named.length) {
+  const { ok, output } = await journeys(named);
   console.log(output);
   process.exit(ok ? 0 : 1);
 }
