@@ -19,6 +19,9 @@ test.each([
   [1234.5, 1234],
   ['', 0],
   ['khac', 0],
+  ['480.700VNĐ', 480700],
+  ['1e3', 0],
+  ['12.34.56', 0],
   [undefined, 0],
   [NaN, 0],
 ])('%p is an amount of %p', (value, amount) => {

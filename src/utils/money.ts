@@ -4,16 +4,19 @@
 const group = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, '.');
 
 /**
+ * Digits, perhaps in groups (a server with English settings writes "86,000"), and decimals. Words may follow, but
+ * "1e3" or "12.34.56" is no amount.
+ */
+const AMOUNT = /^(-?(?:\d{1,3}(?:\.\d{3})+|[1-9]\d{0,2}(?:,\d{3})+|\d+))(?:[.,]\d*)?(?![\d.,]|[a-z]+[-+]?\d)/i;
+
+/**
  * The amount a value stands for: a number, what people read and type ("480.700"), what the services send
  * ("480700.00", "66 000"), or the number a label begins with. 0 when there is none.
  */
 export function readAmount(value: number | string | null | undefined): number {
   if (typeof value === 'number') return Math.trunc(Number(value.toFixed(2))) || 0;
-  const text = (value ?? '').replace(/\s/g, '');
-  // a server with English settings writes "86,000"
-  const plain = /^-?[1-9]\d{0,2}(?:,\d{3})+(?:\.\d*)?$/.test(text) ? text.replaceAll(',', '') : text;
-  const digits = /^-?(?:\d{1,3}(?:\.\d{3})+(?!\d)|\d+)/.exec(plain)?.[0] ?? '0';
-  return Number(digits.replaceAll('.', '')) || 0;
+  const digits = AMOUNT.exec((value ?? '').replace(/\s/g, ''))?.[1] ?? '0';
+  return Number(digits.replace(/[.,]/g, '')) || 0;
 }
 
 export const formatMoney = (value: number | string | null | undefined): string => group(String(readAmount(value)));
