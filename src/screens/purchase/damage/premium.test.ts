@@ -1,7 +1,7 @@
 import type { UserInfo } from '../../../stores/userStore';
 import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 import { recordValue } from '../../../utils/observable';
-import { carPremiumInputs, damagePremium, fromCarPremium, pricedKindInputs, settleTyped } from './premium';
+import { carPremiumInputs, damagePremium, fromCarPremium, pricedKindInputs, repriced, settleTyped } from './premium';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 14, 5) }));
 afterAll(() => jest.useRealTimers());
@@ -74,4 +74,26 @@ test('a premium that staff type is no question before it is whole', () => {
 test('a price without a kind of car is asked for again', () => {
   expect(damagePremium.isKnown({ tongphi_bh: 9000000, ma_loai_xe_phi: '' })).toBe(false);
   expect(damagePremium.isKnown({ tongphi_bh: 9000000, ma_loai_xe_phi: '0101' })).toBe(true);
+});
+
+test('a referral code that leads to another unit brings the price of that one', async () => {
+  const asked: unknown[] = [];
+  const ask = jest.spyOn(damagePremium, 'ask').mockImplementation(async (_, { order }) => {
+    asked.push(order.ma_donvi_gthieu);
+    return { tongphi_bh: order.ma_donvi_gthieu === '01' ? 9100000 : 9000000 } as never;
+  });
+  const priced = (more: Partial<VehicleOrder>): VehicleDraft => ({
+    ...staffs,
+    isManager: false,
+    order: { ma_donvi: '05', pricedBy: '05', tongphi_bh: 9000000, ...more },
+  });
+  expect(await repriced(priced({}), '01')).toEqual({ tongphi_bh: 9100000, ma_donvi_gthieu: '01' });
+  expect(await repriced(priced({}), '02')).toBeUndefined();
+  expect(asked).toEqual(['01', '02']);
+  // the same unit, and a stored order that came with it
+  expect(await repriced(priced({}), '05')).toBeUndefined();
+  expect(await repriced(priced({ pricedBy: undefined }))).toBeUndefined();
+  // a code that was taken away again
+  expect(await repriced(priced({ pricedBy: '01', tongphi_bh: 9100000 }))).toMatchObject({ tongphi_bh: 9000000 });
+  ask.mockRestore();
 });

@@ -19,8 +19,12 @@ export const pricedKindInputs = (order: Order, language: Language) => ({
   ten_loaixe: getTitleVNByLocale(order.tenloaixe_xcg ?? '', language),
 });
 
+/** The unit that prices an order: the referrer's, if there is one. */
+const unitOf = ({ order, user }: VehicleDraft) => order.ma_donvi_gthieu || order.ma_donvi || user.ma_donvi;
+
 /** What `tinhPhiAutoFull` asks the premiums of all covers for; only material damage goes by a kind. */
-export function carPremiumInputs({ order, user, isManager }: VehicleDraft, ma_loaixe = '') {
+export function carPremiumInputs(draft: VehicleDraft, ma_loaixe = '') {
+  const { order, isManager } = draft;
   // the service wants these as text, also where it calculates with them
   const amount = (value: VehicleOrder['so_tien'] | undefined) => String(readAmount(value));
   return {
@@ -63,7 +67,7 @@ export function carPremiumInputs({ order, user, isManager }: VehicleDraft, ma_lo
     khach_hang: !isManager,
     nhan_hieu: order.nhanhieuval ?? '',
     loai_don: order.LoaiDon ?? '',
-    ma_donvi: order.ma_donvi_gthieu || order.ma_donvi || user.ma_donvi,
+    ma_donvi: unitOf(draft),
     so_vubt: order.so_vu ?? '0',
     tyle_bt: order.tyle_bt ?? '0',
     mien_thue: order.hasMienThue ?? false,
@@ -133,6 +137,17 @@ export const damagePremium = {
     const ma_loaixe = (ok(kind) && kind?.ma_loaixe) || '';
     const reply = await request.byName('tinhPhiAutoFull', carPremiumInputs(draft, ma_loaixe));
     if (!ok(reply)) return { refused: refusal(reply, 'msg_phikhongtontai') };
-    return { ...fromCarPremium({ ...reply }, draft.order), ma_loai_xe_phi: ma_loaixe };
+    return { ...fromCarPremium({ ...reply }, draft.order), ma_loai_xe_phi: ma_loaixe, pricedBy: unitOf(draft) };
   },
 };
+
+/** The premium in the unit to which a referral moves the order, if it differs. */
+export async function repriced(draft: VehicleDraft, ma_donvi_gthieu = '') {
+  const { pricedBy, ma_donvi, tongphi_bh } = draft.order;
+  const moved = { ...draft, order: { ...draft.order, ma_donvi_gthieu } };
+  // a stored order has the price of the unit that it came with
+  if (unitOf(moved) === (pricedBy ?? ma_donvi)) return undefined;
+  const answer = await damagePremium.ask(undefined, moved);
+  if ('refused' in answer) return answer;
+  return readAmount(answer.tongphi_bh) === readAmount(tongphi_bh) ? undefined : { ...answer, ma_donvi_gthieu };
+}

@@ -99,6 +99,16 @@ test('an order that goes out when the next purchase has begun is no part of that
   expect(sent.map(({ pr_key }) => pr_key)).toEqual(['0', '0']);
 });
 
+test('an order that moves to a unit with another price is stored once people have seen that', async () => {
+  begin({ email: 'an@example.com', phoneNumber: '86000' });
+  const total = ({ phoneNumber }: Partial<Order>) => Number(phoneNumber);
+  const repriced = jest.fn().mockResolvedValueOnce({ phoneNumber: '90000' }).mockResolvedValueOnce(undefined);
+  expect(await place({ total, repriced })).toEqual({ fault: { text: 'Payable premium: 90.000 VNĐ' } });
+  expect(sent).toEqual([]);
+  await expect(place({ total, repriced })).rejects.toThrow(lost);
+  expect(total(record.get())).toBe(90000);
+});
+
 test('photos that the service refused are sent again, for the same order', async () => {
   begin({ email: 'an@example.com' });
   const create = async (body: Body) => {

@@ -42,6 +42,11 @@ export interface OrderFlow<T extends Order, B extends Body> {
   discountTitle?: TextKey;
   /** Its orders may be paid some days later, and people are told so. */
   mayPayLater?: boolean;
+  /**
+   * Units may have prices of their own, and a referral moves an order to another one, when it is placed at the latest:
+   * gives the premium there, if that isn't what people have agreed to.
+   */
+  repriced?: (draft: Draft<T>, ma_donvi?: string) => Promise<Partial<T> | { refused: string } | undefined>;
   /** What stores the order; a referral's sales data lie over its own. */
   body: (draft: Draft<T>, referral: Partial<SalesData> | undefined, payNow: boolean) => B;
   create: (body: B) => Promise<Replies['taoDonBHXeMay'] | undefined>;

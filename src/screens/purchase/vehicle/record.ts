@@ -107,6 +107,8 @@ interface CarDamage {
   TyLePhiVCX_chuan: Amount;
   phi_vcx: Amount;
   phi_vcx_chuan: Amount;
+  /** The unit for which the services priced it. */
+  pricedBy: string;
   /** Premiums that staff are typing over the service's. */
   typedPremiums: Partial<Record<'phi_vcx' | 'phi_lpx' | 'PhiBHHangHoa' | 'PhiBHTNDS', string>>;
   phi_pin: Amount;
