@@ -230,6 +230,9 @@ journey(
   async app => {
     await signIn(app);
     await app.press('Tài khoản', 'tab');
+    // lists that come while the profile is being saved are no reason to stay
+    await app.disturb({ operation: 'Get_DanhMuc', delay: 400, times: 2 });
+    await app.disturb({ operation: 'update_userMyKTA', delay: 800 });
     await app.press('Cài đặt tài khoản');
     await app.page.getByRole('button', { name: 'Cập nhật' }).click();
     await app.see('Phiên bản:');

@@ -68,8 +68,11 @@ export function ProfilePage() {
     if (mine < answered) return undefined;
     answered = mine;
     userStore.updateUser(reply);
-    // What was typed or is being picked meanwhile isn't saved yet.
-    if (screen.isFocused() && form.get() === typed && !modalController.overlays.get().length) screen.goBack();
+    // What was typed or is being picked meanwhile isn't saved yet. Names of places come by themselves, with their lists.
+    const isSaved = Object.entries(form.get()).every(
+      ([name, value]) => name.endsWith('Name') || value === typed[name as keyof Profile],
+    );
+    if (screen.isFocused() && isSaved && !modalController.overlays.get().length) screen.goBack();
     return undefined;
   };
 
