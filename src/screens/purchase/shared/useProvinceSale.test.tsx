@@ -18,6 +18,7 @@ const sales = { Status: '00', DataValue: { ma_donvi: '05', ma_pkt: '0501', ma_kh
 test.each<[string, object, Partial<Order>, Partial<Order>]>([
   ['a new order is sold there', sales, { ma_tinh: '01' }, { ma_donvi: '05', ma_khach: 'KL05', ma_gioi_thieu: 'GT5' }],
   ['a province without sales data stops nobody', { Status: '01' }, { ma_tinh: '01' }, { ma_donvi: '' }],
+  ['nor does one that the service doesn’t know', { Status: '-503' }, { ma_tinh: '01' }, { ma_donvi: '' }],
   [
     'a stored order gets its department back, and nothing else',
     sales,

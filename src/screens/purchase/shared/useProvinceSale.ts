@@ -1,6 +1,5 @@
 import type { Stored } from '../../../forms/draft';
 import { request } from '../../../api/request';
-import { ApiError } from '../../../platform/failures';
 import { api } from '../../../stores/api';
 import { userStore } from '../../../stores/userStore';
 import type { RecordValue } from '../../../utils/observable';
@@ -14,8 +13,7 @@ type Order = Stored & SalesData & Codes & { ma_tinh: string };
 /** All products ask as motorbikes do. Where a province has no sales data, a referral code may still say whose sale it is. */
 async function ask(province: string): Promise<{ data: Sent; control: string }> {
   const reply = await request.get_ValueDefault_UserRURA(userStore.userInfo.get().ma_user, province, 'XEMAY');
-  if (!reply) throw new Error(ApiError.getDefaultUserFailed);
-  const data = reply.DataValue ?? {};
+  const data = reply?.DataValue ?? {};
   return { data, control: data.ma_donvi ? await controlEmails(asText(data.ma_donvi)) : '' };
 }
 
