@@ -21,10 +21,13 @@ async function journeys(files = ['e2e/**/*.test.ts']) {
   if (!built.ok) return built;
   // Each file has a browser and a server of its own, which keep about two processors busy.
   const atOnce = Math.max(1, Math.floor(availableParallelism() / 2));
-  return run(`node --test --test-timeout=240000 --test-concurrency=${atOnce} ${files.map(file => `"${file}"`).join(' ')}`, {
-    quiet: true,
-    env: { CHROMIUM: browser, WEB_DIR: 'dist-test' },
-  });
+  return run(
+    `node --test --test-timeout=240000 --test-concurrency=${atOnce} ${files.map(file => `"${file}"`).join(' ')}`,
+    {
+      quiet: true,
+      env: { CHROMIUM: browser, WEB_DIR: 'dist-test' },
+    },
+  );
 }
 
 const named = process.argv.slice(2);
