@@ -145,8 +145,14 @@ journey('staff sell a car under their own sales data, say whose sale it is, and 
   await app.see('Lưu đơn thành công');
   const [sold, changed] = await app.sent('TaoDon_Auto');
   assert.partialDeepStrictEqual(sold, {
-    ...{ NhomKenh: '012', Kenh: '906', MaKT: '2', MaDL: '', LoaiBK: '05010116' },
-    ...{ MaDonVi: '01', Ma_Phong: '0101', MaCBKT: 'CB0102' },
+    NhomKenh: '012',
+    Kenh: '906',
+    MaKT: '2',
+    MaDL: '',
+    LoaiBK: '05010116',
+    MaDonVi: '01',
+    Ma_Phong: '0101',
+    MaCBKT: 'CB0102',
   });
   assert.ok(sold!.CongTyMG && sold!.MaKH);
   const { pr_key, PhiBHTNDSBB } = changed!;

@@ -71,7 +71,11 @@ journey('a trip at home is bought and paid', async app => {
   const [sent, ...others] = await app.sent('TaoDon_DLTN');
   assert.equal(others.length, 0);
   assert.partialDeepStrictEqual(sent, {
-    ...{ Email: 'quynhhuong@mail.example', ma_donvi: '01', dkbs: true, chon_khu_hoi: true, gui_viber: true },
+    Email: 'quynhhuong@mail.example',
+    ma_donvi: '01',
+    dkbs: true,
+    chon_khu_hoi: true,
+    gui_viber: true,
     NguoiDinhKem: [{ ho_ten: 'Lê An' }, { ho_ten: 'Lê Bình', gioi_tinh: 'Nữ', ngay_sinh: '01/04/2015' }],
   });
 });

@@ -26,12 +26,6 @@ export const paperName = (text: string): string => trimSpace(text.trim().replace
 /** The piece between the first and the second delimiter; the whole text when there is none. */
 export const pieceAfter = (text: string, delimiter: string): string => text.split(delimiter)[1] ?? text;
 
-/** Social insurance keeps an address as "street;ward;district;province". */
-export function streetOf(address: string): string {
-  const parts = address.split(';');
-  return parts.length === 4 ? parts[0]! : address;
-}
-
 /** The query parameters of an address, not decoded; the last one of a name counts. */
 export const parametersOf = (address: string): Record<string, string> =>
   Object.fromEntries(

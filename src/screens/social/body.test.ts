@@ -124,23 +124,44 @@ test('who wrote no note sends one that names the collector and the receipt', () 
 test('a newcomer’s declaration names the head, and writes its amounts as texts', () => {
   const sums = { ...income, Muc_tien_dong_bhyt: '379.080', sotien_dong_BHYT: '1.263.600', TL_NSNN_HT: '25' };
   expect(bodyOf(registration, social, { ...household, ...sums })).toMatchObject({
-    ...{ muc_tien_dong: '2000000', tong_tien_NTG_dong: '4884000', tienLai: '12.000', so_thang_dong: '12' },
-    ...{ TL_NSNN_HT: '25', muc_dong_hgd: '100', Muc_tien_dong_bhyt: '0', So_thang_bhyt: 0, noi_moi: true },
+    muc_tien_dong: '2000000',
+    tong_tien_NTG_dong: '4884000',
+    tienLai: '12.000',
+    so_thang_dong: '12',
+    TL_NSNN_HT: '25',
+    muc_dong_hgd: '100',
+    Muc_tien_dong_bhyt: '0',
+    So_thang_bhyt: 0,
+    noi_moi: true,
     ListBHXH_PLHGD: [
       {
-        ...{ ho_ten: 'Hà Văn Páo', ho_ten_chu_ho: 'Hà Thị Say', MQH_chu_ho: '00', pr_key: 0 },
-        ...{ ngay_sinh: '1950', dia_chi: '5 Hai Bà Trưng; D; E; F', ma_tinh: '01' },
+        ho_ten: 'Hà Văn Páo',
+        ho_ten_chu_ho: 'Hà Thị Say',
+        MQH_chu_ho: '00',
+        pr_key: 0,
+        ngay_sinh: '1950',
+        dia_chi: '5 Hai Bà Trưng; D; E; F',
+        ma_tinh: '01',
       },
       { ho_ten: 'Hà Gia Bảo', MQH_chu_ho: '04', dia_chi: '2 Lê Lợi; A; B; C' },
     ],
   });
   expect(bodyOf(registration, health, { ...sums, ...poor, head })).toMatchObject({
-    ...{ muc_tien_dong: 0, tong_tien_NTG_dong: 0, Muc_tien_dong_bhyt: '379080', sotien_dong_BHYT: '1263600' },
-    ...{ TL_NSNN_HT: '70', muc_dong_hgd: '0' },
+    muc_tien_dong: 0,
+    tong_tien_NTG_dong: 0,
+    Muc_tien_dong_bhyt: '379080',
+    sotien_dong_BHYT: '1263600',
+    TL_NSNN_HT: '70',
+    muc_dong_hgd: '0',
     ListBHXH_PLHGD: [
       {
-        ...{ ho_ten: 'Hà Văn Páo', ho_ten_chu_ho: 'Hà Thị Say', MQH_chu_ho: '', so_cmnd: '', Noi_cap_gks: '' },
-        ...{ dia_chi: '2 Lê Lợi', dia_chi_ct: '2 Lê Lợi; A; B; C' },
+        ho_ten: 'Hà Văn Páo',
+        ho_ten_chu_ho: 'Hà Thị Say',
+        MQH_chu_ho: '',
+        so_cmnd: '',
+        Noi_cap_gks: '',
+        dia_chi: '2 Lê Lợi',
+        dia_chi_ct: '2 Lê Lợi; A; B; C',
       },
     ],
   });

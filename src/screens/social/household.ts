@@ -32,7 +32,10 @@ function headEntry({ pr_key, head = {}, ...insured }: Partial<Declaration>) {
   return entryOf({
     ...head,
     ...keys,
-    ...{ ho_ten, ma_so_bhxh, so_so_bhxh, chi_co_nam_sinh },
+    ho_ten,
+    ma_so_bhxh,
+    so_so_bhxh,
+    chi_co_nam_sinh,
     ngay_sinh: birthDate(head),
     MQH_chu_ho: HEAD,
     ho_ten_chu_ho: head.ho_ten,
@@ -47,7 +50,10 @@ function onlyEntry(insured: Partial<Declaration>) {
   const { street = '', whole = '' } = insured.contact ?? {};
   return {
     ...entryOf({
-      ...{ pr_key, ho_ten, so_so_bhxh, gioi_tinh },
+      pr_key,
+      ho_ten,
+      so_so_bhxh,
+      gioi_tinh,
       ngay_sinh: birthDate(insured),
       ghi_chu: head.ghi_chu,
       ho_ten_chu_ho: head.ho_ten,

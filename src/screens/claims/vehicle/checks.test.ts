@@ -21,7 +21,10 @@ beforeAll(() => langStore.lang.set('vi'));
 
 const customer = { ma_user: '0900123456', ten_user: 'Lê Minh Anh', dien_thoai: '0900123456' } as UserInfo;
 const staff = {
-  ...{ ma_user: 'BINH', ten_user: 'Trần Bình', dien_thoai: '0900000002', ma_donvi: '01' },
+  ma_user: 'BINH',
+  ten_user: 'Trần Bình',
+  dien_thoai: '0900000002',
+  ma_donvi: '01',
   loai_user: '1',
 } as UserInfo;
 

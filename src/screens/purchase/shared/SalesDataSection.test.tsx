@@ -9,8 +9,16 @@ import type { Sale } from './salesForm';
 import { SalesDataSection } from './SalesDataSection';
 
 const lists: Record<string, string[]> = {
-  ...{ NHOMKENH: ['008', '012'], KENHBH: ['802', '906'], PTKT: ['1', '2', '32'], CBKT: ['CB01'] },
-  ...{ KHACHHANG: ['KL01'], TEN_CBKT: ['CB01'], DAILY: ['DL01'], MOIGIOI: ['MG01'], LOAIBK: [], MAKMLUMO: [] },
+  NHOMKENH: ['008', '012'],
+  KENHBH: ['802', '906'],
+  PTKT: ['1', '2', '32'],
+  CBKT: ['CB01'],
+  KHACHHANG: ['KL01'],
+  TEN_CBKT: ['CB01'],
+  DAILY: ['DL01'],
+  MOIGIOI: ['MG01'],
+  LOAIBK: [],
+  MAKMLUMO: [],
 };
 globalThis.fetch = (async (_: string, { body }: { body: string }) => {
   const { ten_dmuc, ma_donvi } = JSON.parse(body) as { ten_dmuc: string; ma_donvi: string };

@@ -22,8 +22,15 @@ const lists = {
   LoaibkList: list('05010116', '05010117'),
 };
 const officer = {
-  ...{ ma_user: 'AN', ten_user: 'An', ma_donvi: '31', ma_phong: '3101', ma_cbo: 'CB01', khach_le: 'KL31' },
-  ...{ ma_nhkenh: '008', ma_kenh: '802', ma_daily: '' },
+  ma_user: 'AN',
+  ten_user: 'An',
+  ma_donvi: '31',
+  ma_phong: '3101',
+  ma_cbo: 'CB01',
+  khach_le: 'KL31',
+  ma_nhkenh: '008',
+  ma_kenh: '802',
+  ma_daily: '',
 } as UserInfo;
 const agent = { ...officer, ten_user: 'DL Hồ Gươm', ma_cbo: '', ma_daily: 'DL01' };
 
