@@ -10,7 +10,20 @@ const keys = async (app: App, ...names: string[]) => {
 journey(
   'every part of the kit serves a screen reader, also what opens above the page',
   async app => {
-    for (const page of ['States', 'Form', 'Lists', 'Details', 'Cameras', 'More', 'Looks', 'Pictures', 'Pickers']) {
+    const pages = [
+      'States',
+      'Form',
+      'Lists',
+      'Details',
+      'Menus',
+      'Cameras',
+      'More',
+      'Looks',
+      'Names',
+      'Pictures',
+      'Pickers',
+    ];
+    for (const page of pages) {
       await app.press(page, 'link');
       await app.isAccessible();
     }

@@ -4,43 +4,34 @@ import { BaseText } from '../components/BaseText';
 import { ButtonBadge, ButtonBase, type ButtonBaseType } from '../components/ButtonBase';
 import { CodeField } from '../components/CodeField';
 import { ConsentBox } from '../components/ConsentBox';
-import { openPdf, openPicture, openTerms } from '../components/documents';
+import { openPdf, openPicture, openQr, openTerms } from '../components/documents';
 import { Drawing } from '../components/Drawing';
 import { EmptyState } from '../components/EmptyState';
 import { ask, say, toast, useAction } from '../components/feedback';
 import { Icon } from '../components/Icon';
 import { loadIcons } from '../components/iconPath';
 import { share } from '../components/metrics';
+import { MenuRow } from '../components/MenuRow';
 import { Overlays } from '../components/Overlays';
 import { Page } from '../components/Page';
 import { PhoneField } from '../components/PhoneField';
 import { PhotoField } from '../components/PhotoField';
 import { Row } from '../components/Row';
-import { AmountBand, Rows } from '../components/Rows';
+import { AmountBand, KeyValueRow, Rows } from '../components/Rows';
+import { SearchField } from '../components/SearchField';
 import { Sheet } from '../components/Sheet';
 import { PasswordField, Pill, TextField } from '../components/TextField';
 import { TickBox } from '../components/TickBox';
 import { Badge, Hint, Lead, Reminder, SectionTitle } from '../components/Titles';
 import { colors } from '../components/theme';
-import {
-  AppModalQRImg,
-  CheckBoxComponentNguoiVayVon,
-  CheckBoxPaymentComponent,
-  ImageSelectFieldCustomComponent,
-  InforTag,
-  KeyValueRowBT,
-  NewJoinLabel,
-  SmallLabelComponent,
-  SubTitle,
-  UITextInputSearch,
-} from '../components/variants';
 import { consents } from '../data/consents';
 import { type IconName, icons } from '../data/icons';
 import { langStore, loadTexts } from '../i18n/language';
 import { modalController } from '../platform/modalController';
 import { recordValue } from '../utils/observable';
 import { Frame, Ground } from './Frame';
-import { Cameras, Details, Lists } from './GalleryParts';
+import { Names } from './GalleryNames';
+import { Cameras, Details, Lists, Menus } from './GalleryParts';
 import { Pickers } from './GalleryPickers';
 
 interface Sample {
@@ -176,7 +167,6 @@ function More() {
   const [agreed, setAgreed] = useState(false);
   return (
     <>
-      <NewJoinLabel txt="Tái tục" />
       <PhotoField onPick={() => new Promise(done => setTimeout(done, 1000))} />
       <PhotoField
         cameraOnly
@@ -186,30 +176,24 @@ function More() {
         onPick={(_, position) => toast(`${position?.latitude} ${position?.longitude}`)}
       />
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginTop: 12 }}>
-        <SubTitle t="info_user" />
         <PhotoField small onPick={({ width, height }) => toast(`${width} × ${height}`)} />
-        <ImageSelectFieldCustomComponent onPick={({ width, height }) => toast(`${width} × ${height}`)} />
       </View>
-      <UITextInputSearch of={sample} name="code" placeholder="Tìm kiếm" filterLabel="Lọc" onFilter={() => {}} />
+      <SearchField of={sample} name="code" placeholder="Tìm kiếm" filterLabel="Lọc" onFilter={() => {}} />
       <PhoneField of={sample} name="code" placeholder="Nhập số điện thoại" />
       <Caption>A one-time code</Caption>
       <CodeField length={4} label="OTP" onChange={code => code.length === 4 && toast(code)} />
       <ConsentBox sentence={consents.carDamage} rules="https://example.com" value={agreed} onChange={setAgreed} />
       <Caption>Menus</Caption>
-      <InforTag t="fullName" icon="claims" onPress={() => {}} />
-      <InforTag t="huongdan_title" icon="document" iconAfter onPress={() => {}} />
-      <InforTag t="fullName" icon="claims" quiet onPress={() => {}} />
+      <MenuRow t="fullName" icon="claims" onPress={() => {}} />
+      <MenuRow t="huongdan_title" icon="document" iconAfter onPress={() => {}} />
+      <MenuRow t="fullName" icon="claims" quiet onPress={() => {}} />
       <ButtonBadge t="searching" />
-      <CheckBoxPaymentComponent value={agreed} onChange={setAgreed} t="tax_free" />
-      <SmallLabelComponent t="sumCostInsurance" value="86.000 VNĐ" />
-      <CheckBoxComponentNguoiVayVon value={agreed} onChange={setAgreed} t="same_infor_user_bh" />
-      <KeyValueRowBT t="fullName" value="Nguyễn Thị Quỳnh Hương" />
-      <KeyValueRowBT label="Mã số BH" value="0123456789" onCopy={() => toast('Sao chép Mã số BH thành công!')} />
+      <KeyValueRow label="Mã số BH" value="0123456789" onCopy={() => toast('Sao chép Mã số BH thành công!')} />
       <View style={{ flexDirection: 'row', gap: 8 }}>
         <ButtonBase text="terms" onPress={() => void openTerms()} />
         <ButtonBase text="pdf" onPress={() => void openPdf(`${location.origin}/favicon.ico`)} />
         <ButtonBase text="picture" onPress={() => void openPicture(photo)} />
-        <ButtonBase text="qr" onPress={() => void AppModalQRImg({ so_donbh: 'KTA-0001' })} />
+        <ButtonBase text="qr" onPress={() => void openQr('KTA-0001')} />
       </View>
     </>
   );
@@ -278,10 +262,12 @@ const pages: Record<string, () => ReactNode> = {
   Pickers,
   Lists,
   Details,
+  Menus,
   Cameras,
   More,
   Above,
   Looks,
+  Names,
   Pictures,
   Hundred,
 };

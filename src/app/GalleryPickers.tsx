@@ -3,12 +3,6 @@ import { DateField } from '../components/pickers/DateField';
 import { MoneyField } from '../components/pickers/DigitsField';
 import { DropdownField } from '../components/pickers/DropdownField';
 import { SelectField } from '../components/pickers/SelectField';
-import {
-  BaseDatePickerInput,
-  ButtonDropdown,
-  FloatLabel,
-  SearchableDropdownCustomBHXH,
-} from '../components/pickers/variants';
 import { Row } from '../components/Row';
 import { Pill } from '../components/TextField';
 import { SectionTitle } from '../components/Titles';
@@ -43,8 +37,6 @@ const agents = Array.from({ length: 5000 }, (_, i) => ({
   Text: `DL${String(i).padStart(4, '0')} - ${i % 7 ? 'Phạm Thị Thu Hà' : 'Công ty Trách nhiệm hữu hạn Một thành viên Tư vấn và Dịch vụ Bảo hiểm Phương Đông Sài Gòn - Chi nhánh Thủ Đức'}`,
   Value: String(i),
 }));
-const people = ['Nguyễn Thị Quỳnh Hương', 'Lê Minh Anh'].map(ho_ten => ({ ho_ten }));
-const agencies = ['BHXH quận Cầu Giấy', 'BHXH quận Hoàn Kiếm'].map(TEN_DVI_BH => ({ TEN_DVI_BH }));
 const periods = [1, 2, 3].map(years => ({ Text: `${years} năm`, Value: years }));
 
 const levels = ['5 triệu đồng/người/vụ', '10 triệu đồng/người/vụ', 'Khác'];
@@ -76,18 +68,11 @@ export const Pickers = () => (
       t="agency"
       right={<Pill txt="QR" onPress={() => {}} />}
     />
-    <SearchableDropdownCustomBHXH
-      label="Cơ quan BHXH"
-      value="BHXH quận Cầu Giấy"
-      entries={agencies}
-      onChange={() => {}}
-    />
     <DateField of={sample} name="seen" label="Thời điểm" kind="moment" />
     <DropdownField of={sample} text="province" entries={undefined} />
     <SelectField of={sample} name="level" options={levels} placeholder="Chọn mức trách nhiệm" />
-    <BaseDatePickerInput of={sample} name="born" t="dob" error="Quý khách vui lòng nhập ngày sinh" />
+    <DateField wheels={false} of={sample} name="born" t="dob" error="Quý khách vui lòng nhập ngày sinh" />
     <KnownField labelAbove t="phone_number" value="0912345678" />
-    <FloatLabel t="address" value="Số 18, ngõ 27 Trần Thái Tông, phường Cầu Giấy, thành phố Hà Nội" />
-    <ButtonDropdown entries={people} onChange={({ ho_ten }) => sample.merge({ agent: ho_ten })} />
+    <KnownField t="address" value="Số 18, ngõ 27 Trần Thái Tông, phường Cầu Giấy, thành phố Hà Nội" />
   </>
 );

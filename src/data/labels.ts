@@ -39,26 +39,6 @@ export const PAYMENT_STATES = [
 ] as const;
 export const paymentState = lookup(PAYMENT_STATES, '');
 
-export const claimState = lookup([
-  [1, 'Chưa khai báo, G.Định'],
-  [2, 'Đang xử lý'],
-  [3, 'Chờ duyệt'],
-  [4, 'Đã duyệt'],
-]);
-
-/** `loai_kbtt` of a vehicle claim. */
-export const CLAIM_KINDS = [
-  [1, 'Tự giám định'],
-  [2, 'Khai báo tổn thất'],
-] as const;
-export const claimKind = lookup(CLAIM_KINDS);
-
-/** `tinh_trang` of a claim that staff declare: whether the customer has the app. */
-export const APP_STATES = [
-  [1, 'Chưa cài đặt App'],
-  [2, 'Đã cài đặt App'],
-] as const;
-
 /** What a file of a health care contract is. */
 export const attachmentKind = lookup(
   [
