@@ -180,7 +180,7 @@ export interface Replies {
   };
   tinhPhiBHXH: Supported & { tong_tien_NTG_dong?: Amount; tienLai?: Amount; tong_tien_dong?: Amount };
   tinhPhiBHYT: Supported & { Muc_tien_dong_bhyt?: Amount; sotien_dong_BHYT?: Amount };
-  get_BHXH_DVIBHXH_KTA: Reply & { ListData?: { MA_DVI_BH: string; TEN_DVI_BH: string }[] };
+  get_BHXH_DVIBHXH_KTA: Reply & { ListData?: { MA_DVI_BH: string; TEN_DVI_BH: string; ma_donvi?: string }[] };
   get_DM_BHXH_DAILY_KTA: Reply & {
     ListData?: { MA_DONVI: string; MA_DVI_BH: string; ma_ctu: string; MA_DLY_KTA: string; ten: string }[];
   };

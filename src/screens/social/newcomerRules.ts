@@ -11,7 +11,7 @@ const YOUNGEST = 15;
 const hasBirthDate = (person: Partial<Person>) => !!readDay(person.ngay_sinh, birthPattern(person));
 
 export const newcomerChecks: readonly Check[] = [
-  ...identityChecks,
+  ...identityChecks('căn cước công dân/ định danh cá nhân'),
   [({ order }) => !hasBirthDate(order), () => 'Anh chị vui lòng nhập ngày sinh khách hàng', 'ngay_sinh'],
   [
     // who knows only month or year may be old enough

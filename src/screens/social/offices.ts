@@ -24,18 +24,25 @@ export function isElsewhere({ office }: Partial<Declaration>): boolean {
 }
 const isIn = (offices: HomeInfo['offices'], office?: string) => offices.some(({ MA_DVI_BH }) => MA_DVI_BH === office);
 
-/** Whether the collector could choose this unit of this office. */
-export function isOffered({ office, unit, ma_ctu }: Partial<Declaration>): boolean {
-  const { collectingUnits: units = [] } = bhHomeStore.bhHomeInfo.get();
-  return (
-    choosesOffice() && units.some(one => one.MA_DVI_BH === office && one.MA_DLY_KTA === unit && one.ma_ctu === ma_ctu)
+/** Both lists name offices and the insurer's branches, not always in the same case. */
+const isAlike = (code?: string, other?: string) => code?.toLowerCase() === other?.toLowerCase();
+
+/** The units that take money for an office. */
+export function unitsOf(office: string | undefined, { offices, collectingUnits = [] }: Partial<HomeInfo>) {
+  const branch = offices?.find(({ MA_DVI_BH }) => isAlike(MA_DVI_BH, office))?.ma_donvi;
+  return collectingUnits.filter(
+    one => isAlike(one.MA_DVI_BH, office) && (branch === undefined || isAlike(one.MA_DONVI, branch)),
   );
 }
 
+/** Whether the collector could choose this unit of this office. */
+export const isOffered = ({ office, unit, ma_ctu }: Partial<Declaration>): boolean =>
+  choosesOffice() &&
+  unitsOf(office, bhHomeStore.bhHomeInfo.get()).some(one => one.MA_DLY_KTA === unit && one.ma_ctu === ma_ctu);
+
 /** Whether the unit takes money for this kind of insurance, too; of those that others choose from, nobody here knows. */
 export function collectsFor(kind: string, { office, unit }: Partial<Declaration>): boolean {
-  const { collectingUnits = [] } = bhHomeStore.bhHomeInfo.get();
-  const known = collectingUnits.filter(one => one.MA_DVI_BH === office && one.MA_DLY_KTA === unit);
+  const known = unitsOf(office, bhHomeStore.bhHomeInfo.get()).filter(one => one.MA_DLY_KTA === unit);
   return !known.length || known.some(({ ma_ctu }) => ma_ctu === kind);
 }
 
