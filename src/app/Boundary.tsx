@@ -4,13 +4,13 @@ import { BaseText } from '../components/BaseText';
 import { ButtonBase } from '../components/ButtonBase';
 import { Cover } from '../components/Cover';
 import { colors, space } from '../components/theme';
-import type { RouteName } from '../data/routes';
+import type { PageName } from '../data/routes';
 import { report } from '../platform/crash';
 import { canGoBack, goBack } from '../platform/navigation';
 import { forgetScreen } from './lazyScreen';
 
 interface Props {
-  name: RouteName;
+  name: PageName;
   /** It has no ground of its own: while it loads, the page below is dimmed. */
   sheet?: boolean;
   /** A tab can't be left by going back: its button tries again instead. */

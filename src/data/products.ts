@@ -1,6 +1,6 @@
 import type { TextKey } from '../i18n/tables';
 import type { IconName } from './icons';
-import { type RouteName, Screens } from './routes';
+import { type PageName, Screens } from './routes';
 
 interface Row {
   id: string;
@@ -14,7 +14,7 @@ interface Row {
   customers: boolean;
   /** Nobody can buy it here yet, though orders that are stored can be changed. */
   notSold?: true;
-  route: RouteName;
+  route: PageName;
   /** The operation that shows an order. */
   detail: string;
   /** Which payment request the cart sends. */

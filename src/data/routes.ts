@@ -2,10 +2,14 @@ import type { TextKey } from '../i18n/tables';
 import type { Menu } from './menus';
 import type { Unit } from './networks';
 
-/** Pages above the main stack: they open whether someone is signed in or not. */
-export const outerPages = {
+/** What the navigator itself is made of. */
+const frame = {
   SPLASH_PAGE: 'SplashScreen',
   MAIN_STACK: 'MainStack',
+} as const;
+
+/** Pages above the main stack: they open whether someone is signed in or not. */
+export const outerPages = {
   REGISTER_ACCOUNT: 'Register',
   REGISTER_OTP_ACCOUNT: 'RegisterOTP',
   REGISTER_PASS_ACCOUNT: 'PasswordAccount',
@@ -41,12 +45,6 @@ const choiceSheets = {
 /** Drawn over the page that opened them, which shows through. */
 export const sheets = {
   ...choiceSheets,
-  MODAL_FOR_BENEFICIARIES: 'MODAL_FOR_BENEFICIARIES',
-  MODAL_INPUT_INFOR_NDBH: 'MODAL_INPUT_INFOR_NDBH',
-  MODAL_INPUT_INFOR_CNKH: 'MODAL_INPUT_INFOR_CNKH',
-  MODAL_BHXH_BHYT: 'MODAL_BHXH_BHYT',
-  MODAL_DIADIEM_BHXH_BHYT: 'MODAL_DIADIEM_BHXH_BHYT',
-  MODAL_DIADIEM_TRACUU_BHXH_BHYT: 'MODAL_DIADIEM_TRACUU_BHXH_BHYT',
   MODAL_THANHTOAN_BHXH_BHYT: 'MODAL_THANHTOAN_BHXH_BHYT',
   MODAL_INFOR_BHXH_BHYT: 'MODAL_INFOR_BHXH_BHYT',
   MODAL_DETAIL_HDBH: 'MODAL_DETAIL_HDBH_CN',
@@ -54,7 +52,6 @@ export const sheets = {
   MODAL_DETAIL_XCG_HDBH: 'MODAL_DETAIL_XCG_HDBH',
   MODAL_URL_IAM: 'MODAL_URL_IAM',
   MODAL_DETAIL_XEMAY: 'MODAL_DETAIL_XEMAY',
-  MODAL_DKBS: 'MODAL_DKBS',
 } as const;
 
 /** Pages of the main stack: the first one while nobody is signed in, the others after that. */
@@ -72,7 +69,6 @@ export const innerPages = {
   INSURRANCE_TOANDIENNGOINHA: 'INSURRANCE_TOANDIENNGOINHA',
   KHAIBAO_BOITHUONG_CN: 'KhaiBaoBTCN',
   HDBH_TRA_CUU_HDBH: 'HDBH_TRA_CUU_HDBH',
-  VERIFY_SCREEN: 'VerifyScreen',
   CAR_MATERIAL: 'CarMaterialInsurance',
   TRAVEL: 'TRAVEL',
   CHAYVARUIRO: 'CHAYVARUIRO',
@@ -103,13 +99,9 @@ export const innerPages = {
   QUANLY_HOSO_CONNGUOI: 'QuanLyHoSoKB',
   THU_TUC_BT: 'ThuTucYCBT',
   BO_SUNG_HS: 'BO_SUNG_HO_SO',
-  BO_SUNG_HS_END: 'BO_SUNG_HO_SO_END',
   CAMERA_AUTO: 'CAMERA_AUTO',
-  CAMERA_UPDATE_BHCN: 'CAMERA_UPDATE_BHCN',
   DANHSACHKHAIBAO_CONNGUOI: 'DANHSACHKHAIBAO_CONNGUOI__',
-  SCANQRCODE: 'ScanQRCode',
   CAPTUREIMAGE: 'CaptureImage',
-  ScanQRCodeQLHD: 'ScanQRCodeQLHD',
   UPDATEACCOUNT: 'UPDATE_ACCOUNT',
   KHAIBAO_BOITHUONG_KHAC_VCX: 'KhaiBaoBTKHACVCX',
   KHAIBAO_BOITHUONG_VCX: 'KhaiBaoBTVCX',
@@ -128,7 +120,23 @@ export const homeTabs = {
   ACCOUNT: 'Account',
 } as const;
 
-/** Tabs of list pages, and two names that wait for a screen. */
+/** What a page opens above itself, with the record that it works on: no route leads there. */
+const parts = {
+  VERIFY_SCREEN: 'VerifyScreen',
+  MODAL_DKBS: 'MODAL_DKBS',
+  MODAL_FOR_BENEFICIARIES: 'MODAL_FOR_BENEFICIARIES',
+  MODAL_INPUT_INFOR_NDBH: 'MODAL_INPUT_INFOR_NDBH',
+  MODAL_INPUT_INFOR_CNKH: 'MODAL_INPUT_INFOR_CNKH',
+  MODAL_BHXH_BHYT: 'MODAL_BHXH_BHYT',
+  MODAL_DIADIEM_BHXH_BHYT: 'MODAL_DIADIEM_BHXH_BHYT',
+  MODAL_DIADIEM_TRACUU_BHXH_BHYT: 'MODAL_DIADIEM_TRACUU_BHXH_BHYT',
+  SCANQRCODE: 'ScanQRCode',
+  ScanQRCodeQLHD: 'ScanQRCodeQLHD',
+  CAMERA_UPDATE_BHCN: 'CAMERA_UPDATE_BHCN',
+  BO_SUNG_HS_END: 'BO_SUNG_HO_SO_END',
+} as const;
+
+/** Tabs of list pages, and two names that stand for nothing. */
 const otherNames = {
   HDBH_CON_HIEULUC: 'HDBH_CON_HIEULUC',
   HDBH_CON_HET_HIEULUC: 'HDBH_CON_HET_HIEULUC',
@@ -140,8 +148,11 @@ const otherNames = {
   CHITIETHDBHCN: 'ChiTietHDBH',
 } as const;
 
-export const Screens = { ...outerPages, ...sheets, ...innerPages, ...homeTabs, ...otherNames };
-export type RouteName = (typeof Screens)[keyof typeof Screens];
+const pages = { ...outerPages, ...sheets, ...innerPages, ...homeTabs };
+/** Each has a row in `app/screens.ts`. */
+export type PageName = (typeof pages)[keyof typeof pages];
+
+export const Screens = { ...frame, ...pages, ...parts, ...otherNames };
 
 type ChoiceSheets = { [N in (typeof choiceSheets)[keyof typeof choiceSheets]]: Menu };
 
@@ -285,9 +296,9 @@ interface RouteParams extends ChoiceSheets, Record<PurchaseRoute, StoredOrder | 
   [Screens.FORGOT_INPUT_PASSWORD_KH]: CodeAccepted;
   [Screens.FORGOT_PASSWORD_SUCCESS]: CodeSent;
 }
-export type ParamsOf<N extends RouteName> = N extends keyof RouteParams ? RouteParams[N] : undefined;
+export type ParamsOf<N extends PageName> = N extends keyof RouteParams ? RouteParams[N] : undefined;
 
 /** A screen with what it is opened with, for tables. */
 export type Target = {
-  [N in RouteName]: ParamsOf<N> extends object ? { route: N; params: ParamsOf<N> } : { route: N };
-}[RouteName];
+  [N in PageName]: ParamsOf<N> extends object ? { route: N; params: ParamsOf<N> } : { route: N };
+}[PageName];

@@ -1,5 +1,5 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
-import { homeTabs, innerPages, type ParamsOf, type RouteName, Screens, type Target } from '../data/routes';
+import { homeTabs, innerPages, type ParamsOf, type PageName, Screens, type Target } from '../data/routes';
 
 /** The navigator's own handle; only the app's frame gives it to the navigation container. */
 export const navigation = createNavigationContainerRef();
@@ -14,7 +14,7 @@ const inside = (screen: string, params?: object) => ({ screen, params, pop: true
  * and whatever lay above it closes; so does a sheet from which a page of the main stack is opened. A screen that doesn't
  * exist, or not while nobody is signed in, opens nothing and gives false.
  */
-export const navigate = <N extends RouteName>(
+export const navigate = <N extends PageName>(
   name: N,
   ...[params]: undefined extends ParamsOf<N> ? [params?: ParamsOf<N>] : [params: ParamsOf<N>]
 ): boolean => open(name, params);
@@ -23,7 +23,7 @@ export const navigate = <N extends RouteName>(
 export const openTarget = (target: Target): boolean =>
   open(target.route, 'params' in target ? target.params : undefined);
 
-function open(name: RouteName, params?: object): boolean {
+function open(name: PageName, params?: object): boolean {
   const tab = isIn(homeTabs, name);
   const page = tab ? Screens.TABS : name;
   const root = navigation.isReady() ? navigation.getRootState() : undefined;
@@ -41,7 +41,7 @@ function open(name: RouteName, params?: object): boolean {
 }
 
 /** Whether this page is the one that people see. */
-export function isAt(name: RouteName): boolean {
+export function isAt(name: PageName): boolean {
   const seen = navigation.isReady() ? (navigation.getCurrentRoute() as { name: string } | undefined) : undefined;
   return seen?.name === name;
 }
