@@ -29,8 +29,9 @@ export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInP
 }
 
 /**
- * Signs in with a password: customers or, in staff mode, staff. Gives the words of a refusal and the field to be mended. The device remembers the password only where a face or a
- * finger can stand for it; elsewhere, as in every browser, it would serve nobody but a thief.
+ * Signs in with a password: customers or, in staff mode, staff. Gives the words of a refusal and the field to be mended.
+ * The device remembers the password only where a face or a finger can stand for it; elsewhere, as in every browser, it
+ * would serve nobody but a thief.
  */
 export async function signIn({ id, pw }: SignInPair): Promise<{ text: string; field: keyof SignInPair } | undefined> {
   const reply = api.isManager.get() ? await request.login(id, pw, 'RURA') : await request.loginRODEZERAR(id, pw);
