@@ -31,7 +31,6 @@ export const icons = {
   discount: 'ticket-percent-outline',
   referral: 'handshake-outline',
   document: 'file-document-outline',
-  driver: 'racing-helmet',
   pictures: 'image-multiple-outline',
   help: 'information-outline',
 

@@ -22,7 +22,6 @@ const people = {
   ho_ten: '',
   ten_kh: '',
   ng_gdich: '',
-  loai_the: '',
   /** Hospitals that bill the insurer. */
   bao_lanh: '',
   bao_lanh_eng: '',

@@ -127,7 +127,8 @@ export function Driver({
         placeholder={hint('input_hang_gphep_lxe')}
         list={of => catalogue(of, 'DM_GPLX')}
       />
-      <Row>
+      {/* The last day has the longer name. */}
+      <Row shares={[4, 5]}>
         <DateField of={claim} name="ngaybatdau_gplx" t={period[0]} typed={ofDamage} />
         <DateField of={claim} name="ngaykethuc_gplx" t={period[1]} typed={ofDamage} />
       </Row>
