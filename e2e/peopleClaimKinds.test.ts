@@ -22,7 +22,7 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated } of kinds)
       await app.page.waitForTimeout(100); // more rows come
     }
     await contract.click({ force: true }); // the whole card is the button
-    if (kind === 'TNCG') await app.press('OK');
+    if (kind === 'TNCG') await app.press('Đồng ý');
     await app.see('Bước 1/3');
     if (who) {
       await app.press('Danh sách');

@@ -36,7 +36,17 @@ journey('who looks for their claims sees where each stands, or why nothing comes
   assert.equal(await page.getByLabel(/^Nguyên nhân/).inputValue(), 'Viêm họng');
   await app.press('Quay lại');
 
+  // who doesn't wait for it sees only what they touch next
   const history = page.getByRole('button', { name: 'Lịch sử bồi thường' });
+  await app.disturb({ operation: 'Get_ChiTiet_KBBT', delay: 1500 });
+  await read.nth(1).click();
+  await app.see(/^Chúng tôi đang xử lý dữ liệu/);
+  await page.keyboard.press('Escape');
+  await app.disturb({ operation: 'Get_ChiTiet_BT_BHCN', delay: 2000 });
+  await history.nth(1).click();
+  await app.see(/chưa phải là trạng thái đã thanh toán/);
+  await app.press('Đóng');
+
   await app.disturb({ operation: 'Get_ChiTiet_BT_BHCN', break: true });
   await history.nth(1).click();
   await app.see('Lỗi');
