@@ -2,7 +2,7 @@ import { type ComponentProps, useImperativeHandle, useRef } from 'react';
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { FormPlace } from './focus';
 
-export type FormScrollProps = ComponentProps<typeof KeyboardAwareScrollView>;
+type FormScrollProps = ComponentProps<typeof KeyboardAwareScrollView>;
 
 /** Keeps the field in use above the keyboard. */
 export function FormScroll({ ref, ...props }: FormScrollProps) {

@@ -183,7 +183,7 @@ export interface ToldVehicle {
 }
 
 /** A contract on people: whom it covers and how many they are, benefits, waiting periods and settled claims. */
-export interface ToldPeople {
+interface ToldPeople {
   DataService?: Answer;
   DataAttach?: readonly Answer[];
   tong_so_luong?: unknown;

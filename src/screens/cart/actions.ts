@@ -13,7 +13,7 @@ import { paymentOf } from './payment';
 const { translate } = langStore;
 
 /** Something to do with an order in the cart. */
-export interface CartAction {
+interface CartAction {
   /** Whether the person really wants it. */
   asks?: () => Promise<boolean>;
   /** Gives what is to be told of how it went. */

@@ -42,7 +42,7 @@ const saysSomething = (value: unknown): boolean =>
     : value !== undefined && value !== '' && value !== '0';
 
 /** What the form takes over of someone who was looked up. */
-export function takenOver(person: Sent, filing: Filing, insurance: Insurance, isSocial: boolean): Partial<Declaration> {
+function takenOver(person: Sent, filing: Filing, insurance: Insurance, isSocial: boolean): Partial<Declaration> {
   const last = fromStored(person, isSocial);
   const { office, officeName, unit, unitName, phuong_an = '' } = last;
   // here, and only here, the service calls the office what it else calls the unit
