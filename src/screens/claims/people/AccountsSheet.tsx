@@ -30,8 +30,10 @@ export function AccountsSheet({
     const reply = await request.Delete_KBTT_ChuyenKhoan_ByKey(picked.pr_key);
     if (!ok(reply)) return say(t('msg_xoatknhnotsuccess'));
     selected.set(undefined);
+    userStore.userAccBank.set(accounts.filter(account => account !== picked));
     await say(t('msg_xoatknhsuccess'));
-    await userStore.loadBankAccounts(picked.so_dien_thoai);
+    // without an answer the list is right, too
+    await userStore.loadBankAccounts(picked.so_dien_thoai).catch(() => {});
   });
   const leave = () => {
     selected.set(undefined);
