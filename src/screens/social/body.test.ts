@@ -107,6 +107,17 @@ test('a declaration says nothing of the insurance that it isn’t for', () => {
   });
 });
 
+test.each([
+  [1, 'Nam'],
+  ['0', 'Nữ'],
+  ['Nữ', 'Nữ'],
+  ['nu', 'Nữ'],
+  ['nam', 'Nam'],
+  ['', ''],
+])('a head stored with the gender "%s" is "%s"', (gioi_tinh, gender) =>
+  expect(fromStored({ ListBHXH_PLHGD: [{ MQH_chu_ho: '00', gioi_tinh }] }).head?.gioi_tinh).toBe(gender),
+);
+
 test('what the district adds to social insurance is known by its rate again', () => {
   const stored = { ma_ctu: 'BHXH', tong_tien_dong: 5_280_000, so_tien_NSDP_HT: 528_000 };
   expect(fromStored(stored).TL_NSDP_HT).toBe('10');
