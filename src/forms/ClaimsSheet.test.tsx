@@ -1,0 +1,33 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { OverlayHost } from '../components/Overlays';
+import { questions } from '../platform/alerts';
+import { ClaimsRow } from './ClaimsSheet';
+
+beforeEach(() => questions.set([]));
+
+async function open(claims: unknown) {
+  await render(
+    <>
+      <ClaimsRow claims={claims as []} />
+      <OverlayHost />
+    </>,
+  );
+  await userEvent.setup().press(screen.getByRole('link'));
+}
+
+test.each([null, undefined, '', []])('who never claimed is told so (%j)', async none => {
+  await open(none);
+  await waitFor(() => expect(questions.get()[0]?.text).toBe('Quý khách chưa có lịch sử bồi thường!'));
+});
+
+test('an amount is shown once it is settled', async () => {
+  await open([
+    { so_hs: 'HS1', ma_ttrang_bt: '01', sotienboithuong: '1 000 000' },
+    { so_hs: 'HS2', ma_ttrang_bt: '02', sotienboithuong: '2 000 000' },
+    { so_hs: 'HS3', ma_ttrang_bt: '05', sotienboithuong: '3 000 000' },
+    { so_hs: 'HS4', ma_ttrang_bt: '05', sotienboithuong: '' },
+  ]);
+  await screen.findByText('HS4');
+  expect(screen.getAllByText(/ đ$/)).toHaveLength(1);
+  expect(screen.getByText('3.000.000 đ')).toBeTruthy();
+});
