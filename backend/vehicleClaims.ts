@@ -161,6 +161,7 @@ export const vehicleClaimOperations: Operations = {
         so_ac: body.so_seri,
         dia_chi: body.dia_chi_kh,
         don_vi: body.ten_donvi,
+        yeucau_quydinh: body.yeucau_quydinh === 'true' ? 'True' : 'False',
         Data_Detail: files,
         Data_NguyenNhan: causes,
       },

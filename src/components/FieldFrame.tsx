@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     top: high(-0.0264),
     left: share(0.035),
     flexDirection: 'row',
-    maxWidth: '88%',
+    maxWidth: '90%',
     paddingHorizontal: space.hair,
     pointerEvents: 'none',
   },
