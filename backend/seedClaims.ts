@@ -113,7 +113,7 @@ function claimForVehicle(call: Call, policy: Order, owner: string, more: Body, p
     dia_diemttkh: 'Ngã tư Sở, Hà Nội',
     nguyen_nhan_ttat: 'Va vào cột điện khi lùi xe',
     nguyen_nhan_ttatkh: 'Va vào cột điện khi lùi xe',
-    so_tienugd: '3000000',
+    so_tienugd: '3',
     ma_user: owner,
     ten_user,
     ma_user_gdv: ma_user,
