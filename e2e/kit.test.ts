@@ -92,7 +92,7 @@ journey(
         .getByLabel('signature')
         .locator('img')
         .evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight]);
-    assert.deepEqual(await size(), [208, 58]);
+    assert.deepEqual(await size(), [2 * 208, 2 * 58]); // twice as sharp as on the screen
   },
   gallery,
 );

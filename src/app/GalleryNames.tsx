@@ -1,14 +1,14 @@
 import { Fragment, type ReactNode } from 'react';
-import { View } from 'react-native';
 import { BaseText } from '../components/BaseText';
 import { ButtonBase } from '../components/ButtonBase';
 import { toast } from '../components/feedback';
 import * as pickers from '../components/pickers/variants';
-import { colors, space } from '../components/theme';
+import { space } from '../components/theme';
 import * as parts from '../components/variants';
 import { consents } from '../data/consents';
 import { modalController } from '../platform/modalController';
 import { recordValue } from '../utils/observable';
+import { OnBlue } from './GalleryParts';
 
 const held = recordValue<{ words: string; agrees: boolean; day: string; time: string; choice: string }>();
 held.merge({ words: 'Nguyễn Thị Quỳnh Hương', agrees: true, day: '31/01/2026', time: '08:30', choice: '2' });
@@ -52,9 +52,9 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
   UITextInputPass: <parts.UITextInputPass of={held} name="words" placeholder="Mật khẩu" icon="password" />,
   CodeOTP: <parts.CodeOTP length={4} label="OTP" onChange={() => {}} />,
   HeaderComponentCustom: (
-    <View style={{ backgroundColor: colors.blue }}>
+    <OnBlue>
       <parts.HeaderComponentCustom t="fullName" onBack={choose} />
-    </View>
+    </OnBlue>
   ),
   CheckBoxComponent: <parts.CheckBoxComponent {...box} />,
   CheckBoxObjComponent: <parts.CheckBoxObjComponent {...box} />,

@@ -83,10 +83,8 @@ function CluesSheet({ of, onClose }: { of: RecordValue<Clues>; onClose: (isReady
         ward={{ label: 'Xã/phường khai sinh', placeholder: 'Chọn Xã/phường khai sinh' }}
       />
       <TextField of={of} name="hovaten" label="Họ tên" placeholder="Nhập họ tên" require />
-      <Row shares={[4, 3]}>
-        <TextField of={of} name="cccd" label="CCCD/CMND/HC" placeholder="Nhập cccd/cmnd/hộ chiếu" inputMode="tel" />
-        <DateField of={of} name="ngay_sinh" t="ngaysinh" typed />
-      </Row>
+      <TextField of={of} name="cccd" label="CCCD/CMND/HC" placeholder="Nhập cccd/cmnd/hộ chiếu" inputMode="tel" />
+      <DateField of={of} name="ngay_sinh" t="ngaysinh" typed />
     </Sheet>
   );
 }
