@@ -69,7 +69,7 @@ journey('a paid request stays; its declarations have receipts, which are found a
   await app.press('OK');
   await app.press('Tìm kiếm ...');
   await app.see('Không tồn tại dữ liệu');
-  await app.press('Tìm kiếm');
+  await app.press('Lọc');
   await pick(app, /^Trạng thái/, 'Đã thanh toán');
   await app.press('Tìm kiếm ...');
   await app.see(code);
@@ -79,7 +79,7 @@ journey('a paid request stays; its declarations have receipts, which are found a
   await app.press('Biên lai điện tử');
   assert.deepEqual(await app.sent('Get_listBHXH').then(all => all.filter(one => 'so_bien_lai_dt' in one)), []);
   await pick(app, /^Loại hình bảo hiểm thu/, 'Bảo hiểm y tế hộ gia đình');
-  await app.page.getByRole('button', { name: 'Tìm kiếm' }).last().click();
+  await app.page.getByRole('button', { name: 'Tìm kiếm' }).click();
   await app.see(/^BL\d/);
   await app.see('Bảo hiểm xã hội Hà Nội');
   const receipt = app.page.waitForEvent('popup');
@@ -94,7 +94,7 @@ journey('other declarations are those of a colleague, of one kind', async app =>
   await pick(app, /^Loại tờ khai/, '602A');
   await pick(app, /^Nhân viên thu/, 'Tô Ngọc Lan');
   await app.fill('Từ ngày', '01/01/2020');
-  await app.page.getByRole('button', { name: 'Tìm kiếm' }).last().click();
+  await app.page.getByRole('button', { name: 'Tìm kiếm' }).click();
   await app.see('Tô Ngọc Lan');
   const [search] = await app.sent('Get_listBHXH_KHAC');
   assert.deepEqual([search?.ma_ctu, search?.ma_user, search?.tu_ngay], ['602A', 'LAN', '01/01/2020']);

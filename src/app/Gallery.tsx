@@ -178,7 +178,7 @@ function More() {
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginTop: 12 }}>
         <PhotoField small onPick={({ width, height }) => toast(`${width} × ${height}`)} />
       </View>
-      <SearchField of={sample} name="code" placeholder="Tìm kiếm" filterLabel="Lọc" onFilter={() => {}} />
+      <SearchField of={sample} name="code" placeholder="Tìm kiếm" onFilter={() => {}} />
       <PhoneField of={sample} name="code" placeholder="Nhập số điện thoại" />
       <Caption>A one-time code</Caption>
       <CodeField length={4} label="OTP" onChange={code => code.length === 4 && toast(code)} />

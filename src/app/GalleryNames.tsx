@@ -67,9 +67,7 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
   CheckBoxPaymentComponent: <parts.CheckBoxPaymentComponent {...box} />,
   ImageSelectFieldComponent: <parts.ImageSelectFieldComponent onPick={choose} />,
   ImageSelectFieldCustomComponent: <parts.ImageSelectFieldCustomComponent onPick={choose} />,
-  UITextInputSearch: (
-    <parts.UITextInputSearch of={held} name="words" placeholder="Tìm kiếm" filterLabel="Lọc" onFilter={choose} />
-  ),
+  UITextInputSearch: <parts.UITextInputSearch of={held} name="words" placeholder="Tìm kiếm" onFilter={choose} />,
   InforTag: <parts.InforTag t="fullName" icon="claims" onPress={choose} />,
   KeyValueRow: <parts.KeyValueRow {...row} />,
   KeyValueRowBT: <parts.KeyValueRowBT {...row} />,

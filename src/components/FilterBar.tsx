@@ -38,7 +38,6 @@ export function FilterBar<T extends object>({
           {...(onSearch && { onSubmitEditing: find })}
           {...(field as TextFieldProps<T>)}
           filtering={open}
-          filterLabel={t('searching')}
           onFilter={children ? () => setOpen(!open) : undefined}
         />
       </View>

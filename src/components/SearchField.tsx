@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useT } from '../i18n/language';
 import { Icon } from './Icon';
 import { colors, space } from './theme';
 import { TextField, type TextFieldProps } from './TextField';
@@ -7,7 +8,6 @@ import { Touch } from './Touch';
 type SearchFieldProps<T extends object> = TextFieldProps<T> & {
   filtering?: boolean;
   onFilter?: () => void;
-  filterLabel?: string;
   /** The second icon draws attention: if not said, while the choices are hidden. */
   isRed?: boolean;
 };
@@ -16,25 +16,27 @@ type SearchFieldProps<T extends object> = TextFieldProps<T> & {
 export const SearchField = <T extends object>({
   filtering,
   onFilter,
-  filterLabel,
   isRed = !filtering,
   ...props
-}: SearchFieldProps<T>) => (
-  <TextField
-    left={
-      <View style={styles.glass}>
-        <Icon name="search" size={20} />
-      </View>
-    }
-    right={
-      onFilter && (
-        <Touch aria-label={filterLabel} aria-expanded={filtering} onPress={onFilter}>
-          <Icon name="filter" size={20} color={isRed ? colors.red : colors.blue} />
-        </Touch>
-      )
-    }
-    {...(props as TextFieldProps<T>)}
-  />
-);
+}: SearchFieldProps<T>) => {
+  const t = useT();
+  return (
+    <TextField
+      left={
+        <View style={styles.glass}>
+          <Icon name="search" size={20} />
+        </View>
+      }
+      right={
+        onFilter && (
+          <Touch aria-label={t('filter')} aria-expanded={filtering} onPress={onFilter}>
+            <Icon name="filter" size={20} color={isRed ? colors.red : colors.blue} />
+          </Touch>
+        )
+      }
+      {...(props as TextFieldProps<T>)}
+    />
+  );
+};
 
 const styles = StyleSheet.create({ glass: { marginLeft: space.row, marginRight: -space.row } });
