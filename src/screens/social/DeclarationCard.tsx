@@ -47,7 +47,7 @@ async function fetchStored({ pr_key, ma_so_bhxh, ma_ctu, noi_moi }: DeclarationR
 const show = (stored: Sent) =>
   modalController.open<void>(close => (
     <Sheet label="Xem" onClose={close}>
-      <Sections of={details(fromStored(stored))} />
+      <Sections first of={details(fromStored(stored))} />
     </Sheet>
   ));
 

@@ -35,6 +35,7 @@ const show = ({ ma_thanhtoan, ngay_thanhtoan, tong_tien, trang_thai, lines }: Pa
   void modalController.open<void>(close => (
     <Sheet label="Thông tin thanh toán" onClose={close}>
       <Sections
+        first
         of={[
           {
             txt: 'Thông tin thanh toán',
