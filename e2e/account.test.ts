@@ -281,9 +281,17 @@ journey('a face stands for the password until the person signs out, who then lea
 journey('a shared computer knows no password, and a sign-out holds in every tab', async app => {
   await signIn(app);
   await app.see('MUA BẢO HIỂM');
+  while (!(await kept(app)).sealed.includes('USER_LOGIN_INFO_KEY')); // written a moment later
   const other = await app.page.context().newPage();
+  await other.addInitScript(() => {
+    const decrypt = crypto.subtle.decrypt.bind(crypto.subtle);
+    crypto.subtle.decrypt = async (...sealed) => {
+      await new Promise(resolve => setTimeout(resolve, 1500));
+      return decrypt(...sealed);
+    };
+  });
   await other.goto(app.address);
-  // the name is still filled in
+  // the name is still filled in, also for who is faster than a slow device
   await other.getByLabel('Mật khẩu', { exact: true }).fill(PASSWORD);
   await other.keyboard.press('Enter');
   await other.getByText('MUA BẢO HIỂM').waitFor();

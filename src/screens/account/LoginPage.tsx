@@ -34,7 +34,7 @@ export function LoginPage() {
   const t = useT();
   const isManager = useValue(api.isManager);
   const remembered = useValue(userStore.userLoginInfo);
-  const { id = remembered?.id ?? '', pw } = useValue(typed);
+  const account = useValue(typed, ({ id }) => id) ?? remembered?.id ?? '';
   const password = useAction(signIn, { title: '' });
   const signOn = useAction(openSignOn, { title: '' });
   const busy = password.busy || signOn.busy;
@@ -53,6 +53,8 @@ export function LoginPage() {
     pointAt(typed, fault.field, fault.text);
   };
   const send = async () => {
+    // Whoever types only the password may be faster than the name that the device remembers.
+    const { id = (await userStore.init())?.id ?? '', pw } = typed.get();
     if (id && pw) return enter({ id: id.toUpperCase(), pw });
     const [title, text] = [
       t('message_body_account'),
@@ -69,7 +71,7 @@ export function LoginPage() {
   return (
     <SignInGround corner={<LanguageButton />}>
       <TextField
-        value={id}
+        value={account}
         onChange={text => typed.merge({ id: text.replace(/\s/g, '') })}
         at={[pathOf(typed, 'id')]}
         placeholder={t(isManager ? 'tai_khoan' : 'di_dong')}
