@@ -64,8 +64,9 @@ export function BaseText({
 }: BaseTextProps) {
   const words = useWords(t, txt, shouldCaps);
   const onPaper = use(OnPaper);
-  const { fontSize, lineHeight = fontSize && fontSize * lineHeights.tight } = StyleSheet.flatten(style) ?? {};
   const own = letters(type, bold);
+  const { fontSize, lineHeight } = StyleSheet.flatten(style) ?? {};
+  const line = lineHeight ?? (fontSize ? fontSize * lineHeights.tight : own.lineHeight);
   return (
     <Text
       maxFontSizeMultiplier={largestText}
@@ -79,7 +80,7 @@ export function BaseText({
         { textAlign },
         balanced && evenLines,
         style,
-        { lineHeight: (lineHeight ?? own.lineHeight) * lineScale },
+        { lineHeight: line * lineScale },
       ]}
     >
       {words}

@@ -44,6 +44,8 @@ const ways: { from: Source; t: TextKey; short?: TextKey; icon: IconName }[] = [
   { from: 'camera', t: 'capture_image', icon: 'camera' },
 ];
 
+const whereAmI = async () => (await import('../platform/position')).whereAmI();
+
 /** A photo from the camera or from those already taken. It keeps none itself. */
 export function PhotoField({
   onPick,
@@ -59,7 +61,7 @@ export function PhotoField({
   const t = useT();
   const label = useLabel(words) ?? t('lib_or_capture_image');
   const [open, setOpen] = useState(startsOpen);
-  const list = useSearchList(ways);
+  const { ref, ...list } = useSearchList(ways);
   /** Gives why the position isn't known. */
   const keep = useAction(
     async (from: Source, photo?: Photo): Promise<unknown> => {
@@ -68,7 +70,7 @@ export function PhotoField({
       setOpen(false);
       let position: Position | undefined;
       try {
-        if (located) position = await (await import('../platform/position')).whereAmI();
+        if (located) position = await whereAmI();
       } catch (error) {
         return error;
       }
@@ -99,7 +101,7 @@ export function PhotoField({
   );
   if (small)
     return (
-      <Touch ref={list.ref} aria-label={label} aria-expanded={list.open} disabled={busy} onPress={() => void choose()}>
+      <Touch ref={ref} aria-label={label} aria-expanded={list.open} disabled={busy} onPress={() => void choose()}>
         {badge}
       </Touch>
     );

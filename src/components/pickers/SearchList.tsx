@@ -91,7 +91,7 @@ function SearchList<E>({
   const rows = layRows(found.map(show), wordsWidth, wordsSize);
   // While a search shortens the list, its upper edge stays where it is.
   const all = typed ? layRows(entries.map(show), wordsWidth, wordsSize) : rows;
-  const { ground, place } = usePlace(field, Math.min(share(0.528), searchHeight + all.height));
+  const { ref, onLayout, place } = usePlace(field, Math.min(share(0.528), searchHeight + all.height));
 
   useEffect(() => {
     if (web) (typesAtOnce && search ? input.current : list.current?.getScrollableNode())?.focus();
@@ -126,7 +126,7 @@ function SearchList<E>({
 
   return (
     <Cover clear onClose={onClose} label={label}>
-      <View ref={ground.ref} onLayout={ground.onLayout} style={styles.ground}>
+      <View ref={ref} onLayout={onLayout} style={styles.ground}>
         <View
           onKeyDownCapture={press}
           style={[
@@ -207,7 +207,8 @@ function usePlace(field: RefObject<ViewInstance | null>, height: number) {
     bottom: (at?.bottom ?? 0) - Math.max(keyboard, insets.bottom) - space.tight,
   };
   return {
-    ground: { ref, onLayout: () => setLaidOut(times => times + 1) },
+    ref,
+    onLayout: () => setLaidOut(times => times + 1),
     place: at && placeList({ below: at.fieldEnd + gap, above: at.fieldTop - gap, height }, edge),
   };
 }

@@ -111,8 +111,8 @@ export function ButtonDropdown<P extends { ho_ten: string }>({
   at?: FieldPaths;
 }) {
   const t = useT();
-  const list = useSearchList(entries);
-  const fault = useFault(list.ref, at);
+  const { ref, ...list } = useSearchList(entries);
+  const fault = useFault(ref, at);
   const [last, setLast] = useState<P>();
   const choose = async () => {
     const name = (one: P) => one.ho_ten;
@@ -128,7 +128,7 @@ export function ButtonDropdown<P extends { ho_ten: string }>({
   };
   return (
     <>
-      <Touch ref={list.ref} aria-expanded={list.open} onPress={() => void choose()} style={styles.badge}>
+      <Touch ref={ref} aria-expanded={list.open} onPress={() => void choose()} style={styles.badge}>
         <Icon name="combinedPersonal" size={share(0.0427)} />
         <BaseText t="list" type="field" color={colors.blue} />
       </Touch>

@@ -54,7 +54,9 @@ export function LoginPage() {
   };
   const send = async () => {
     // Whoever types only the password may be faster than the name that the device remembers.
-    const { id = (await userStore.init())?.id ?? '', pw } = typed.get();
+    const known = await userStore.init();
+    const { id: ownId, pw } = typed.get();
+    const id = ownId ?? known?.id;
     if (id && pw) return enter({ id: id.toUpperCase(), pw });
     const [title, text] = [
       t('message_body_account'),

@@ -60,7 +60,8 @@ export function ProfilePage() {
       if (!found) return undefined;
       if (!referrerIn(found)) return stopAt(form, { text: t('msg_magioithieuhethan'), field: 'ma_gt' });
     }
-    const mine = ++sent;
+    sent += 1;
+    const mine = sent;
     const reply = await save.run(profile);
     if (!reply) return undefined;
     // The answer is the record itself; only refusals have a status.

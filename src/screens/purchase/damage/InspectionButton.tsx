@@ -7,6 +7,8 @@ import { useIsShown } from '../../../utils/useIsShown';
 import type { VehicleOrder } from '../vehicle/record';
 import { storedPhotos } from './inspection';
 
+const loadPage = () => import('./InspectionPage');
+
 /** Leads to the photos of the car, and says how many there are. */
 export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
   const t = useT();
@@ -23,7 +25,7 @@ export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
       // new ones can be taken all the same; without words the person was told already
       else if (found) await say(found);
     }
-    const { InspectionPage } = await import('./InspectionPage');
+    const { InspectionPage } = await loadPage();
     if (isShown.current) await modalController.open(close => <InspectionPage of={of} onClose={close} />);
   });
   const words = t('takePhotosToVerify');

@@ -1,0 +1,22 @@
+import { globSync } from 'node:fs';
+import { transformFileSync } from '@babel/core';
+
+/** What follows a finger is moved without being drawn. */
+const known = ['src/components/SwipeRow.tsx', 'src/components/Zoom.tsx'];
+
+test('the compiler leaves out no part that every page draws', () => {
+  const leftOut = new Set<string>();
+  for (const file of globSync('src/{components,forms}/**/*.tsx', { exclude: ['**/*.test.tsx'] })) {
+    // Without it, a part is drawn anew whenever something around it changes: it says so here only.
+    const logger = {
+      logEvent: (_: unknown, { kind }: { kind: string }) => kind === 'CompileError' && leftOut.add(file),
+    };
+    transformFileSync(file, {
+      configFile: false,
+      code: false,
+      parserOpts: { plugins: ['jsx', 'typescript'] },
+      plugins: [['babel-plugin-react-compiler', { logger }]],
+    });
+  }
+  expect([...leftOut].toSorted()).toEqual(known);
+});
