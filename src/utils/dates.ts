@@ -9,8 +9,14 @@ export const MONTH_FORMAT = 'MM/YYYY';
 export const YEAR_FORMAT = 'YYYY';
 export const TIME_FORMAT = 'HH:mm';
 
-/** Now on the device's clock. */
-export const now = (pattern = DATE_TIME_FORMAT): string => dayjs().format(pattern);
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+/** Now on the device's clock. The day is put together by hand: forms ask for it at each key. */
+export function now(pattern = DATE_TIME_FORMAT): string {
+  if (pattern !== DATE_TIME_FORMAT) return dayjs().format(pattern);
+  const date = new Date();
+  return [twoDigits(date.getDate()), twoDigits(date.getMonth() + 1), date.getFullYear()].join('/');
+}
 
 /** "5/3/2024" and "05/03/24" as "05/03/2024"; years 69 to 99 are of the last century. Other texts stay as they are. */
 export const fullDay = (text: string): string =>
