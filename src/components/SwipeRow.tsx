@@ -66,6 +66,8 @@ export function SwipeRow({ actions: given, label, children }: SwipeRowProps) {
     }),
   );
   const wordsOf = ({ t, txt }: RowAction) => (t ? translate(t) : txt);
+  // A browser pays for each card that could move, whenever the list does.
+  const canMove = NATIVE || !only || isDrawn;
   const size = x.interpolate({ inputRange: [-room, 0], outputRange: [1, 0.4] });
   return (
     <View>
@@ -96,7 +98,7 @@ export function SwipeRow({ actions: given, label, children }: SwipeRowProps) {
           })}
         </View>
       )}
-      <Animated.View style={[upright, { transform: [{ translateX: x }] }]} {...draw.panHandlers}>
+      <Animated.View style={[upright, canMove && { transform: [{ translateX: x }] }]} {...draw.panHandlers}>
         {children}
         {only && (
           <Touch aria-label={`${wordsOf(only)}, ${label}`} hitSlop={0} style={styles.corner} onPress={only.onPress}>

@@ -52,7 +52,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
   return (
     <SwipeRow label={label} actions={[{ icon: 'remove', t: 'xoa', onPress: () => void run(removal, order) }]}>
       <View ref={ticked ? tickedCard : undefined} style={[styles.card, ticked && styles.ticked]}>
-        <TickBox value={ticked} onChange={() => void tick(order)} aria-label={label} style={styles.box} />
+        <TickBox value={ticked} onChange={() => void tick(order)} aria-label={label} hitSlop={0} style={styles.box} />
         <View style={styles.kind}>{icon && <Icon name={icon} size={28} color={colors.paper} edged />}</View>
         <View style={styles.words}>
           <BaseText txt={order.ng_gdich} type="body" bold style={styles.name} />
