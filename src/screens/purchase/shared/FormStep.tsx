@@ -64,8 +64,10 @@ export function FormStep({
     return isPriced;
   };
   return (
-    <CheckedStep {...step} step="step_one" t="info_incurrance" of={of} fault={fault} ready={ready}>
-      <ProvinceSale value={saleIsKnown}>{children}</ProvinceSale>
-    </CheckedStep>
+    <ProvinceSale value={saleIsKnown}>
+      <CheckedStep {...step} step="step_one" t="info_incurrance" of={of} fault={fault} ready={ready}>
+        {children}
+      </CheckedStep>
+    </ProvinceSale>
   );
 }
