@@ -21,7 +21,7 @@ journey('a page that the connection broke off opens at the next try', async app 
   const code = '**/motorbike-*.js';
   await app.page.route(code, route => route.abort());
   await app.press('Xe máy');
-  await app.see('Vui lòng thử lại sau');
+  await app.see('Vui lòng kiểm tra kết nối internet và thử lại sau');
   await app.press('Quay lại');
   await app.page.unroute(code);
   await app.press('Xe máy');

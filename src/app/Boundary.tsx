@@ -5,7 +5,9 @@ import { ButtonBase } from '../components/ButtonBase';
 import { Cover } from '../components/Cover';
 import { colors, space } from '../components/theme';
 import type { PageName } from '../data/routes';
+import type { TextKey } from '../i18n/language';
 import { report } from '../platform/crash';
+import { sentenceFor } from '../platform/failures';
 import { canGoBack, goBack } from '../platform/navigation';
 import { forgetScreen } from './lazyScreen';
 
@@ -19,10 +21,10 @@ interface Props {
 }
 
 /** Around each screen: waits for its code, and lets people go on when it can't be shown. */
-export class Boundary extends Component<Props, { failed: boolean }> {
-  override state = { failed: false };
+export class Boundary extends Component<Props, { fault?: TextKey }> {
+  override state: { fault?: TextKey } = {};
 
-  static getDerivedStateFromError = () => ({ failed: true });
+  static getDerivedStateFromError = (error: unknown) => ({ fault: sentenceFor(error) });
 
   override componentDidCatch(error: unknown) {
     forgetScreen(this.props.name);
@@ -30,7 +32,7 @@ export class Boundary extends Component<Props, { failed: boolean }> {
   }
 
   private leaves = () => canGoBack() && !this.props.stays;
-  private again = () => (this.leaves() ? goBack() : this.setState({ failed: false }));
+  private again = () => (this.leaves() ? goBack() : this.setState({ fault: undefined }));
 
   override render() {
     const { sheet, children } = this.props;
@@ -38,7 +40,8 @@ export class Boundary extends Component<Props, { failed: boolean }> {
       const middle = <View style={styles.middle}>{content}</View>;
       return sheet ? <Cover onClose={goBack}>{middle}</Cover> : middle;
     };
-    if (!this.state.failed)
+    const { fault } = this.state;
+    if (!fault)
       return (
         <Suspense fallback={instead(<ActivityIndicator aria-hidden size="large" color={colors.paper} />)}>
           {children}
@@ -46,7 +49,7 @@ export class Boundary extends Component<Props, { failed: boolean }> {
       );
     return instead(
       <>
-        <BaseText t="randomError" type="body" color={colors.paper} textAlign="center" />
+        <BaseText t={fault} type="body" color={colors.paper} textAlign="center" />
         <ButtonBase type="submit" t={this.leaves() ? 'callback' : 'dongy'} onPress={this.again} />
       </>,
     );

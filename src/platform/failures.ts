@@ -24,12 +24,13 @@ export const NO_ANSWER = 'No answer';
 export class Refusal extends Error {}
 /** Thrown where a request didn't get through. */
 export const NO_CONNECTION = 'Network Error';
+/** A browser fetches the code of a page when it is first opened, and fails in words of its own. */
+const NO_CODE = 'AsyncRequireError';
 export const isOffline = (error: unknown): boolean =>
-  error instanceof Error && (error.message === NO_CONNECTION || error.message === ApiError.networkFailed);
+  error instanceof Error &&
+  (error.message === NO_CONNECTION || error.message === ApiError.networkFailed || error.name === NO_CODE);
 
 const sentences = new Map<string, TextKey>([
-  [ApiError.networkFailed, 'networkError'],
-  [NO_CONNECTION, 'networkError'],
   [ApiError.getLoginPasswordFailed, 'passwordError'],
   [ApiError.getLoginNotExistUserFailed, 'notExistUserNameError'],
   [ApiError.getGiamGiaFailed, 'maGiamGiaError'],
@@ -39,9 +40,12 @@ const sentences = new Map<string, TextKey>([
   [ApiError.serverMaintain, 'maintainError'],
 ]);
 
+export const sentenceFor = (error: unknown): TextKey =>
+  isOffline(error) ? 'networkError' : (sentences.get(error instanceof Error ? error.message : '') ?? 'randomError');
+
 /** The sentence to show for whatever was caught; none where the person was told by then, or has gone. */
 export function catcher(error: unknown): string {
   const message = error instanceof Error ? error.message : '';
   if (error instanceof Refusal && message) return message;
-  return message === NO_ANSWER || message === GONE ? '' : langStore.translate(sentences.get(message) ?? 'randomError');
+  return message === NO_ANSWER || message === GONE ? '' : langStore.translate(sentenceFor(error));
 }

@@ -4,7 +4,7 @@ import { ButtonBase } from '../../components/ButtonBase';
 import { colors } from '../../components/theme';
 import { RoundTile, TileGrid } from '../../components/Tiles';
 import type { TextKey } from '../../i18n/language';
-import { isOffline } from '../../platform/failures';
+import { sentenceFor } from '../../platform/failures';
 import { api } from '../../stores/api';
 import { userStore } from '../../stores/userStore';
 import { useValue } from '../../utils/observable';
@@ -27,8 +27,7 @@ export function ProductGrid() {
 function Asking() {
   const [failed, setFailed] = useState<TextKey>();
   useEffect(() => {
-    if (!failed)
-      userStore.loadOffer().catch((error: unknown) => setFailed(isOffline(error) ? 'networkError' : 'randomError'));
+    if (!failed) userStore.loadOffer().catch((error: unknown) => setFailed(sentenceFor(error)));
   }, [failed]);
   return failed ? (
     <ButtonBase type="primary_old_2" icon="renew" t={failed} onPress={() => setFailed(undefined)} />
