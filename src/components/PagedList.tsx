@@ -56,7 +56,7 @@ export function PagedList<Row>({
   };
   const place = useRef<FlatList>(null);
   const offset = useRef(0);
-  /** Where the list ends in its frame. A pull moves its beginning, only buttons move its end. */
+  /** Where the list ends in its frame. A pull moves its beginning, only buttons move its end by more than is rounded. */
   const end = useRef(0);
   const keepInSight = () =>
     follow?.current?.measureInWindow((_, y, __, height) =>
@@ -72,7 +72,7 @@ export function PagedList<Row>({
       onLayout={({ nativeEvent: { layout } }) => {
         const before = end.current;
         end.current = layout.y + layout.height;
-        if (end.current < before) keepInSight();
+        if (end.current < before - 2) keepInSight();
       }}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;
@@ -85,7 +85,7 @@ export function PagedList<Row>({
       maxToRenderPerBatch={25}
       removeClippedSubviews={NATIVE}
       onEndReached={list.more}
-      onEndReachedThreshold={1}
+      onEndReachedThreshold={2}
       refreshControl={<Refresh refreshing={isPulled} onRefresh={() => void refresh()} />}
       ListHeaderComponent={head}
       ListEmptyComponent={failed ? <EmptyState {...(failed === true ? { offline: true } : { txt: failed })} /> : empty}
