@@ -108,11 +108,13 @@ export function TextField<T extends object>({
 }
 
 /** Apart from its frame, which isn't drawn anew at each key. */
-function Input<T extends object>({ bound, ...props }: TextInputProps & { bound: Bound<T, string>; ref: TextInputRef }) {
+function Input<T extends object>({
+  bound,
+  ...props
+}: TextInputProps & { bound: Bound<T, string>; ref: Ref<TextInputInstance> }) {
   const [text = '', setText] = useBound(bound);
   return <TextInput {...props} value={text} onChangeText={setText} />;
 }
-type TextInputRef = Ref<TextInputInstance>;
 
 /** A password: the eye shows it, and it stays exactly as typed. */
 export function PasswordField<T extends object>({ icon, ...props }: TextFieldProps<T>) {
