@@ -10,7 +10,6 @@ import { TickBox } from '../../../components/TickBox';
 import { Lead } from '../../../components/Titles';
 import { colors, space } from '../../../components/theme';
 import { langStore, type TextKey, useT } from '../../../i18n/language';
-import { useBack } from '../../../platform/back';
 import { goBack } from '../../../platform/navigation';
 import { api } from '../../../stores/api';
 import { type RecordValue, useValue } from '../../../utils/observable';
@@ -46,8 +45,6 @@ export function OrderStep<T extends Order, B extends { pr_key: string | number }
     },
     { loading: 'loadingInfoForData' },
   );
-  // who left now would find an empty form if the order fails
-  useBack(() => place.busy);
   const press = async (payNow: boolean) => {
     const { fault, title } = (await place.run(payNow)) ?? {};
     if (fault) await say(fault.text, title && langStore.translate(title));
@@ -70,7 +67,7 @@ export function OrderStep<T extends Order, B extends { pr_key: string | number }
   return (
     <Page
       {...frame}
-      onBack={place.busy ? null : frame.onBack}
+      isSending={place.busy}
       footer={
         <Row>
           <ButtonBase
