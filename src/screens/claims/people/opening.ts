@@ -39,7 +39,7 @@ export async function openNew(contract: ClaimableContract): Promise<Found> {
       openTarget(target);
     };
   };
-  if (doituong_bh_tcd === 'CSSK') {
+  if (kind.isPersonal) {
     // a card names whom it covers, also when nobody tells how long
     const reply = await request.Get_ChiTiet_QLHD_CNG(so_the, doituong_bh_tcd, ma_nlvl).catch(() => undefined);
     return open(ok(reply) ? reply?.DataAttach : []);
