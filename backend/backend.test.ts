@@ -56,7 +56,7 @@ test('an order waits in the cart until it is paid and then is a contract', async
   const changed = await call('taoDonBHXeMay', { ...order, pr_key: String(key), ten_chuxe: 'Lê Minh Ánh' });
   assert.equal(changed.Pr_key, String(key));
   const { Data } = await call('getChiTietXeMay', { pr_key: String(key) });
-  assert.deepEqual([Data.ten_chuxe, Data.tong_phi_bh, Data.thamgia_laiphu], ['Lê Minh Ánh', 86000, true]);
+  assert.deepEqual([Data.ten_chuxe, Data.tong_phi_bh, Data.thamgia_laiphu], ['Lê Minh Ánh', 86000, 'True']);
 
   const asked = { request_id: [key], phuongthuc_thanhtoan: '1' };
   assert.match((await call('request_Payment_RURA', { ...asked, tong_sotien: '66000' })).Message, /86000/);

@@ -63,7 +63,7 @@ const photoAddress = ({ key }: Order): string => `/GYC/${key}.jpg`;
 
 /** Most of a stored order comes back, under the names it was sent with and flags as flags. */
 export function storedBody(order: Order): Body {
-  const { photo, details, forgets = '' } = products[order.product];
+  const { photo, details, forgets = '', people: [list = ''] = [] } = products[order.product];
   const forgotten = new Set(['Sign', 'CpId', ...forgets.split(/\s+/)]);
   const sent = Object.fromEntries(Object.entries(order.body).filter(([name]) => !forgotten.has(name)));
   const flags = Object.entries(sent).filter(([, value]) => value === 'true' || value === 'false');
@@ -73,6 +73,8 @@ export function storedBody(order: Order): Body {
     pr_key: order.key,
     ...details?.(order),
     ...(photo && { file_GYC: order.body[photo] ? photoAddress(order) : '' }),
+    // a database has no first or last
+    ...(Array.isArray(sent[list]) && { [list]: sent[list].toReversed() }),
   };
 }
 

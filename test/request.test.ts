@@ -125,10 +125,11 @@ describe('every operation sends exactly what its service expects', () => {
 
 test('callers get the whole reply or the one field they want; without a token most operations send nothing', async () => {
   for (const { member, pick, must, headers } of operations) {
-    const reply = { Status: '00', ...(pick && { [pick]: ['found'] }) };
+    const found = pick === 'MaKhach' ? 'KL01' : [{ Value: 'found' }];
+    const reply = { Status: '00', ...(pick && { [pick]: found }) };
     answer = () => json(reply);
     session.token = () => 'tk-1';
-    await expect(call(member, [{}, {}])).resolves.toEqual(pick ? ['found'] : reply);
+    expect({ found: await call(member, [{}, {}]) }).toMatchObject({ found: pick ? found : reply });
 
     sent.length = 0;
     session.token = () => '';
@@ -172,7 +173,7 @@ test('"no data" is told once and then counts as no reply; some callers want to h
   answer = () => json({ Status: -503 });
   await expect(request.getChiTietXeMay(1)).resolves.toBeUndefined();
   expect(questions.get().map(({ title, text }) => [title, text])).toEqual([[undefined, 'Không tồn tại dữ liệu']]);
-  await expect(request.thongTinGioiThieu('A', 'KM')).resolves.toEqual({ Status: -503 });
+  await expect(request.thongTinGioiThieu('A', 'KM')).resolves.toEqual({ Status: '-503' });
   expect(questions.get()).toHaveLength(1);
 });
 

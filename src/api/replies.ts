@@ -1,204 +1,206 @@
-import type { Sent } from './read';
+import { anything, type Like, type Sent } from './read';
+
+const text: string = '';
+const amount: number = 0;
+const flag: boolean = false;
+const list = [anything] as const;
 
 /** What every service answers: the issuance and social ones in capitals, the mobile one in small letters. */
-export interface Reply {
-  Status?: string | number;
-  Message?: string;
-  status?: string | number;
-  message?: string;
-}
+export const envelope = { Status: text, Message: text, status: text, message: text };
+export type Reply = Like<typeof envelope>;
 
-/** The services write most amounts as numbers, some as text. */
-export type Amount = string | number;
-
-export interface CatalogueEntry {
-  Text: string;
-  Value: string;
-  Selected?: boolean;
-  /** The entry above it: the province of a district. */
-  group?: string;
-}
+const catalogue = [
+  {
+    Text: text,
+    Value: text,
+    Selected: flag,
+    /** The entry above it: the province of a district. */
+    group: text,
+  },
+] as const;
+type Entry = Like<typeof catalogue>[number];
+/** Of a pick list. */
+export type CatalogueEntry = Pick<Entry, 'Text' | 'Value'> & Partial<Entry>;
 /** Provinces by region. */
-export interface CatalogueGroup {
-  category_name: string;
-  category_value: string;
-  Value: string;
-  subcategory: CatalogueEntry[];
-}
+const regions = [{ category_name: text, category_value: text, Value: text, subcategory: catalogue }] as const;
 
 /** The staff's token stands beside the user, a customer's among the user's fields. */
-type SignIn = Reply & { DataUser?: Sent; Token?: string };
-type Catalogue = Reply & { Data?: CatalogueEntry[] };
-export type List = Reply & { ListData?: Sent[] | null };
+const signIn = { DataUser: anything, Token: text };
+const rows = { ListData: list };
+export type List = Reply & Like<typeof rows>;
 /** The stored order, under the names with which it was posted. */
-type Stored = Reply & { Data?: Sent | '' };
-type Created = Reply & { Pr_key?: Amount };
+const stored = { Data: anything };
+const created = { Pr_key: amount };
 /** Orders: may it still be changed? Payments: is it paid? 1 is yes. */
-type Check = Reply & { check_value?: Amount };
-type Fee = Reply & { TotalFee?: Amount };
-type PropertyFee = Reply & { tong_phi?: Amount; phi_khong_vat?: Amount };
-type CarFee = Fee & {
-  phi_tndsbb?: Amount;
-  phi_tnds?: Amount;
-  phi_hang?: Amount;
-  phi_lpx?: Amount;
-  phi_vcx?: Amount;
+const check = { check_value: amount };
+const fee = { TotalFee: amount };
+const propertyFee = { tong_phi: amount, phi_khong_vat: amount };
+const carFee = {
+  ...fee,
+  phi_tndsbb: amount,
+  phi_tnds: amount,
+  phi_hang: amount,
+  phi_lpx: amount,
+  phi_vcx: amount,
 };
+/** Rates have decimals, so they stay as they came. */
+const rate = text;
 /** A vehicle's contract with its settled claims. */
-type Policy = Reply & { Data?: Sent; DataBoiThuong?: Sent[] };
+const policy = { Data: anything, DataBoiThuong: list };
 /** What state and province add to a contribution. */
-type Supported = Reply & { so_tien_NSNN_HT?: Amount; so_tien_NSDP_HT?: Amount };
-/** Fields of a photographed paper, as read. */
-type Paper = Record<string, string | undefined>;
+const support = { so_tien_NSNN_HT: amount, so_tien_NSDP_HT: amount };
 
-/** What the callers get, where it is more than a status. */
-export interface Replies {
-  login: SignIn;
-  loginRODEZERAR: SignIn;
-  /** The changed record itself; a refusal has a `status`. */
-  capNhatUserKH: Reply & Sent;
-  danh_sach_tinhtp: Reply & { DataUserTP?: Sent[] };
+/** What the callers get, where it is more than a status: an example of it, by which it is read. */
+export const replies = {
+  login: signIn,
+  loginRODEZERAR: signIn,
+  danh_sach_tinhtp: { DataUserTP: list },
 
-  danhMucRURA: CatalogueEntry[];
-  danhMucRURA_Locale: CatalogueEntry[];
-  danhMucQLCDCATE: CatalogueGroup[];
-  GetDanhMucBHXH: CatalogueEntry[];
-  danhMucCSYT_RURA: CatalogueEntry[];
-  Get_All_Donvi_BHXH: Catalogue;
-  get_ValueDefault_UserRURA: Reply & { DataValue?: Sent };
-  getKhachLeRURA: string;
-  GetList_Menu: Reply & { DataMenu?: { ten_hienthi: string; url: string; MenuLumo: boolean }[] };
+  danhMucRURA: catalogue,
+  danhMucRURA_Locale: catalogue,
+  danhMucQLCDCATE: regions,
+  GetDanhMucBHXH: catalogue,
+  danhMucCSYT_RURA: catalogue,
+  Get_All_Donvi_BHXH: { Data: catalogue },
+  get_ValueDefault_UserRURA: { DataValue: anything },
+  getKhachLeRURA: text,
+  GetList_Menu: { DataMenu: list },
   /** Two addresses, joined by ";": the Vietnamese picture and the English one. */
-  listBanner: { path_url: string }[];
-  Get_MaLoaiXe: Reply & { ma_loaixe?: string; ten_loaixe?: string };
-  Get_Init_Auto: Reply & { Data?: Sent };
-  DownLoadFile: Reply & { Data?: string };
-  Get_CurrentDateTime: Reply & { Data?: string };
-  DanhSachHangMuc: List;
-  Get_DanhSach_QLBV: List;
-  Get_DanhSach_Gara_XCG: List;
+  listBanner: [{ path_url: text }],
+  Get_MaLoaiXe: { ma_loaixe: text, ten_loaixe: text },
+  Get_Init_Auto: { Data: anything },
+  DownLoadFile: { Data: text },
+  Get_CurrentDateTime: { Data: text },
+  DanhSachHangMuc: rows,
+  Get_DanhSach_QLBV: rows,
+  Get_DanhSach_Gara_XCG: rows,
 
-  tinhPhiXeMay: Fee;
-  tinhPhiXeMayLaiPhuXe: Fee;
-  tinhPhiAutoTNDS: CarFee & { ma_loaixe?: string };
-  tinhPhiAutoFull: CarFee & { phi_pin?: Amount; tylephi_chuanvcx?: Amount };
-  tinhPhiCHKC: Fee & { phi_chuavat?: Amount };
-  tinhPhiTNCN: Fee & { PhiNguoi_Nam?: Amount; TyLe_Phi?: Amount; PhiKhong_VAT?: Amount };
-  tinhPhiBHDL: Fee;
-  tinhPhiBHDLQT: PropertyFee;
-  tinhPhiTaiSan: PropertyFee;
-  Get_TongPhi_ChayRuiRo: PropertyFee;
-  Get_TongPhi_AnToan_HGD: PropertyFee;
-  Get_TongPhi_ToanDien_NgoiNha: PropertyFee;
-  Get_TongPhi_SKNVV_HND: Fee & { TyLe_Phi?: Amount };
-  Get_TongPhi_HSDD: Fee & { TyLe_Phi?: Amount };
+  tinhPhiXeMay: fee,
+  tinhPhiXeMayLaiPhuXe: fee,
+  tinhPhiAutoTNDS: { ...carFee, ma_loaixe: text },
+  tinhPhiAutoFull: { ...carFee, phi_pin: amount, tylephi_chuanvcx: rate },
+  tinhPhiCHKC: { ...fee, phi_chuavat: amount },
+  tinhPhiTNCN: { ...fee, PhiNguoi_Nam: amount, TyLe_Phi: rate, PhiKhong_VAT: amount },
+  tinhPhiBHDL: fee,
+  tinhPhiBHDLQT: propertyFee,
+  tinhPhiTaiSan: propertyFee,
+  Get_TongPhi_ChayRuiRo: propertyFee,
+  Get_TongPhi_AnToan_HGD: propertyFee,
+  Get_TongPhi_ToanDien_NgoiNha: propertyFee,
+  Get_TongPhi_SKNVV_HND: { ...fee, TyLe_Phi: rate },
+  Get_TongPhi_HSDD: { ...fee, TyLe_Phi: rate },
   /** The persons, each with its `phibh`. */
-  Get_Phi_KHCN: Reply & { Data?: Sent[] };
+  Get_Phi_KHCN: { Data: list },
 
-  taoDonBHXeMay: Created;
-  taoDonBHOto: Created;
-  taoDonBHCHKC: Created;
-  taoDonBHTaiNanCaNhan: Created;
-  createDLTN_RURA: Created;
-  taodonBHDLQT: Created;
-  taoDonBHTaiSan: Created;
-  TaoDon_ChayRuiRo_DB: Created;
-  TaoDon_AnToan_HGD: Created;
-  TaoDon_ToanDien_NgoiNha: Created;
-  TaoDon_SKNVV_HND: Created;
-  TaoDon_HSDD: Created;
-  TaoDon_CNKH: Created;
+  taoDonBHXeMay: created,
+  taoDonBHOto: created,
+  taoDonBHCHKC: created,
+  taoDonBHTaiNanCaNhan: created,
+  createDLTN_RURA: created,
+  taodonBHDLQT: created,
+  taoDonBHTaiSan: created,
+  TaoDon_ChayRuiRo_DB: created,
+  TaoDon_AnToan_HGD: created,
+  TaoDon_ToanDien_NgoiNha: created,
+  TaoDon_SKNVV_HND: created,
+  TaoDon_HSDD: created,
+  TaoDon_CNKH: created,
 
-  getChiTietXeMay: Stored;
-  getChiTietOto: Stored;
-  getChiTietTNCN: Stored;
-  getChiTietBHDL: Stored;
-  getChiTietBHDLQT: Stored;
-  getChiTietTAISAN: Stored;
-  Get_ChiTiet_AnToan_HGD: Stored;
-  Get_ChiTiet_ToanDien_NgoiNha: Stored;
-  Get_ChiTiet_SKNVV_HND: Stored;
-  Get_ChiTiet_HSDD: Stored;
-  Get_ChiTiet_KHCN: Stored;
+  getChiTietXeMay: stored,
+  getChiTietOto: stored,
+  getChiTietTNCN: stored,
+  getChiTietBHDL: stored,
+  getChiTietBHDLQT: stored,
+  getChiTietTAISAN: stored,
+  Get_ChiTiet_AnToan_HGD: stored,
+  Get_ChiTiet_ToanDien_NgoiNha: stored,
+  Get_ChiTiet_SKNVV_HND: stored,
+  Get_ChiTiet_HSDD: stored,
+  Get_ChiTiet_KHCN: stored,
 
-  getDsDonBHChưaTT: List;
-  Check_Service_To_Edit_RURA: Check;
-  Get_Status_Payment_Service: Check;
-  request_Payment_RURA: Reply & { URL_Value?: string };
+  getDsDonBHChưaTT: rows,
+  Check_Service_To_Edit_RURA: check,
+  Get_Status_Payment_Service: check,
+  request_Payment_RURA: { URL_Value: text },
   /** Unit, department, officer and agent of a referral code. */
-  thongTinGioiThieu: Reply & { data?: Record<string, string | undefined> };
+  thongTinGioiThieu: { data: anything },
 
-  Get_ChiTiet_QLHD_XCG: Policy;
-  Get_ChiTiet_XM_XCG: Policy;
+  Get_ChiTiet_QLHD_XCG: policy,
+  Get_ChiTiet_XM_XCG: policy,
   /** The contract, the people it covers, their benefits, waiting periods and settled claims. */
-  Get_ChiTiet_QLHD_CNG: Reply & {
-    DataService?: Sent;
-    DataAttach?: Sent[];
-    DataBHT_CT?: Sent[];
-    DataQuyenLoi?: Sent[];
-    DataThoiGianCho?: Sent[];
-    DataBoiThuong?: Sent[];
-  };
-  Get_List_Attach_Infor_App: Reply & { ListAttach?: Sent[] };
-  /** Inspection papers and licences come alone, the others in a list. */
-  passPort_OCR: Reply & { data?: { info?: Paper } | { info?: Paper }[] };
-  tracuuLSTT: Sent[];
-  Tracuu_Don: Sent[];
-  Get_List_QLHD: List;
-  Get_chitiet_gddk: Reply & { data_gddk?: Sent[] };
-  QuanLyHoSoKB: List;
-  QuanLyHoSoKBBT_XCG: List;
-  Get_KBTT_ChuyenKhoan: List;
-  Get_List_History_BT: Reply & { DataBoiThuong?: Sent[] };
+  Get_ChiTiet_QLHD_CNG: {
+    DataService: anything,
+    DataAttach: list,
+    DataBHT_CT: list,
+    DataQuyenLoi: list,
+    DataThoiGianCho: list,
+    DataBoiThuong: list,
+  },
+  Get_List_Attach_Infor_App: { ListAttach: list },
+  tracuuLSTT: list,
+  Tracuu_Don: list,
+  Get_List_QLHD: rows,
+  Get_chitiet_gddk: { data_gddk: list },
+  QuanLyHoSoKB: rows,
+  QuanLyHoSoKBBT_XCG: rows,
+  Get_KBTT_ChuyenKhoan: rows,
+  Get_List_History_BT: { DataBoiThuong: list },
   /** The stored claim, and the people whom its contract covers. */
-  Get_ChiTiet_KBBT: Reply & { Data_Detail?: Sent; Detail_Attach?: Sent[] };
-  Get_ChiTiet_KBBT_XCG: Reply & { Data_Detail?: Sent };
+  Get_ChiTiet_KBBT: { Data_Detail: anything },
+  Get_ChiTiet_KBBT_XCG: { Data_Detail: anything },
   /** The insured person, the settled claims and the papers that are asked for. */
-  Get_ChiTiet_BT_BHCN: Reply & { DataAttach?: Sent[]; DataBoiThuong?: Sent[]; DataTaiLieuBoiThuong?: Sent[] };
+  Get_ChiTiet_BT_BHCN: { DataAttach: list, DataBoiThuong: list, DataTaiLieuBoiThuong: list },
+  passPort_OCR: { data: list },
   /** The most that may be claimed for this treatment. */
-  RURA_CHECK_KBBT: Reply & { So_tien?: Amount };
+  RURA_CHECK_KBBT: { So_tien: amount },
   /** Status "-504": nothing can be claimed here, for this reason. */
-  preventKBBTByMaSp: Reply & { MessageVi?: string; MessageEn?: string };
-  KhaiBao_BT: Created;
-  KhaiBao_BT_XCG: Created;
-  BoSungKhaiBao_BT: Created;
+  preventKBBTByMaSp: { MessageVi: text, MessageEn: text },
+  KhaiBao_BT: created,
+  KhaiBao_BT_XCG: created,
+  BoSungKhaiBao_BT: created,
 
   /** User and unit codes, each joined by ",". */
-  Checkv3_BHXH: Reply & { DATA?: { user: string; donvi: string } };
+  Checkv3_BHXH: { DATA: { user: text, donvi: text } },
   /** The stored records of a person; none for a number that nobody has. */
-  getDetailBHXH: List;
+  getDetailBHXH: rows,
   /** Status 1 for one person found, -1 for nobody. */
-  Get_TCMSBHXH_API: Reply & {
-    maSoBhxh?: string;
-    hoTen?: string;
-    gioiTinh?: string;
-    ngaySinh?: string;
-    maHo?: string;
-    diaChi?: string;
-    soCmnd?: string;
-    trangThai?: string;
-  };
-  tinhPhiBHXH: Supported & { tong_tien_NTG_dong?: Amount; tienLai?: Amount; tong_tien_dong?: Amount };
-  tinhPhiBHYT: Supported & { Muc_tien_dong_bhyt?: Amount; sotien_dong_BHYT?: Amount };
-  get_BHXH_DVIBHXH_KTA: Reply & { ListData?: { MA_DVI_BH: string; TEN_DVI_BH: string; ma_donvi?: string }[] };
-  get_DM_BHXH_DAILY_KTA: Reply & {
-    ListData?: { MA_DONVI: string; MA_DVI_BH: string; ma_ctu: string; MA_DLY_KTA: string; ten: string }[];
-  };
-  Get_BHXH: List;
-  Get_listBHXH_APP: List;
-  Get_listBHXH_New: List;
-  Get_listBHXH_KHAC: List;
-  Get_listBHXH_THANHTOAN: List;
+  Get_TCMSBHXH_API: {
+    maSoBhxh: text,
+    hoTen: text,
+    gioiTinh: text,
+    ngaySinh: text,
+    maHo: text,
+    diaChi: text,
+    soCmnd: text,
+    trangThai: text,
+  },
+  tinhPhiBHXH: { ...support, tong_tien_NTG_dong: amount, tienLai: amount, tong_tien_dong: amount },
+  tinhPhiBHYT: { ...support, Muc_tien_dong_bhyt: amount, sotien_dong_BHYT: amount },
+  get_BHXH_DVIBHXH_KTA: { ListData: [{ MA_DVI_BH: text, TEN_DVI_BH: text, ma_donvi: text }] },
+  get_DM_BHXH_DAILY_KTA: {
+    ListData: [{ MA_DONVI: text, MA_DVI_BH: text, ma_ctu: text, MA_DLY_KTA: text, ten: text }],
+  },
+  Get_BHXH: rows,
+  Get_listBHXH_APP: rows,
+  Get_listBHXH_New: rows,
+  Get_listBHXH_KHAC: rows,
+  Get_listBHXH_THANHTOAN: rows,
   /** Ways to pay the new request by bank transfer. */
-  Input_BHXH_THANHTOAN: Reply & { lst_qr_tt?: Sent[] };
+  Input_BHXH_THANHTOAN: { lst_qr_tt: list },
   /** A PDF in base64. */
-  DownloadFileBHXH: Reply & { FileSize?: string };
-}
+  DownloadFileBHXH: { FileSize: text },
+} as const;
+export type Replies = { [Member in keyof typeof replies]: Answered<(typeof replies)[Member]> };
+/** What is picked out of an answer has no status of its own. */
+type Answered<S> = S extends string
+  ? string
+  : S extends typeof catalogue
+    ? CatalogueEntry[]
+    : S extends readonly [Sent]
+      ? Like<S>
+      : Reply & Like<S>;
 
 /** A policy found by its printed code; the end date has eight digits, `sodon_baohiem` is empty when nothing was found. */
-export interface PolicyOnPaper {
-  sodon_baohiem: string;
-  so_serial: string;
-  bien_kiemsoat: string;
-  ngay_cuoi: string;
-}
+export const policyOnPaper = { sodon_baohiem: text, so_serial: text, bien_kiemsoat: text, ngay_cuoi: text };
+
+export type CatalogueGroup = Replies['danhMucQLCDCATE'][number];

@@ -61,12 +61,12 @@ export const GUIDES = [
   { t: 'huongdan_title', file: 'HDSD_ THU_HO_BHXH' },
 ] as const satisfies readonly { t: TextKey; file: string }[];
 
-const isListed = (codes: string, code: string) => code !== '' && codes.split(',').includes(code);
+const isListed = (codes = '', code: string) => code !== '' && codes.split(',').includes(code);
 /** Whether someone works with the newer way of collecting; both lists hold codes between commas. */
 export const hasNewCollection = (
   user: { ma_user: string; ma_donvi: string },
-  lists: { user: string; donvi: string } | undefined,
-): boolean => lists !== undefined && (isListed(lists.user, user.ma_user) || isListed(lists.donvi, user.ma_donvi));
+  lists: { user?: string; donvi?: string } = {},
+): boolean => isListed(lists.user, user.ma_user) || isListed(lists.donvi, user.ma_donvi);
 
 interface Declaration {
   ma_ctu: string;

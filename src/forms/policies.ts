@@ -37,7 +37,7 @@ export async function readCertificate(code: string, takesUnnumbered = false): Pr
   const printed = b === undefined ? key : `${key}_${b}`;
   const found = printed ? await request.searchWithQRData(printed) : undefined;
   if (!found || (!found.sodon_baohiem && !takesUnnumbered)) return undefined;
-  const { sodon_baohiem, so_serial, bien_kiemsoat, ngay_cuoi } = found;
+  const { sodon_baohiem = '', so_serial = '', bien_kiemsoat = '', ngay_cuoi } = found;
   return {
     so_donbh: sodon_baohiem,
     // "0" stands for none

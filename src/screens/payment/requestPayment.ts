@@ -1,4 +1,4 @@
-import type { Amount } from '../../api/replies';
+import type { Amount } from '../../utils/money';
 import { asText } from '../../api/read';
 import { ok, refusal, request } from '../../api/request';
 import type { Product } from '../../data/products';

@@ -17,7 +17,7 @@ jest
 const input = jest.spyOn(request, 'Input_BHXH').mockImplementation(async body => {
   const sent = body as DeclarationBody;
   stored[(sent.pr_key || stored.length + 1) - 1] = sent;
-  return { Status: 1 };
+  return { Status: '1' };
 });
 
 /** Opens the form, fills it in, saves and leaves. */

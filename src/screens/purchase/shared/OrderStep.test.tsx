@@ -56,7 +56,7 @@ beforeEach(() => {
   questions.set([]);
   clearForms('flow');
   userStore.signIn({ ma_user: '0900000001', Token: 'tk' });
-  create.mockReset().mockResolvedValue({ Status: '00', Pr_key: '1001' });
+  create.mockReset().mockResolvedValue({ Status: '00', Pr_key: 1001 });
 });
 
 test.each([
@@ -114,7 +114,7 @@ test('an order that is stored late leaves the next purchase alone', async () => 
   await user.press(screen.getByText('Thanh toán sau'));
   const next = { email: 'hai@example.com' };
   await act(() => record.set(next));
-  await act(async () => answer({ Status: '00', Pr_key: '1001' }));
+  await act(async () => answer({ Status: '00', Pr_key: 1001 }));
   expect(await screen.findByText(/đã được lưu tại giỏ hàng/)).toBeOnTheScreen();
   expect(record.get()).toBe(next);
 });

@@ -1,3 +1,4 @@
+import { asText } from '../../../api/read';
 import { referrerIn } from '../../../api/referral';
 import { ok, request } from '../../../api/request';
 import { fail } from '../../../components/feedback';
@@ -39,7 +40,7 @@ export async function checkCodes(
   if (!isReferred) return { words: langStore.translate('msg_magioithieuhethan') };
   if (!hasDiscount) return { words: langStore.translate('msg_magiamgiahethan'), isDiscounts: true };
   if (!referrer) return {};
-  const { ma_donvi } = referrer.data;
+  const ma_donvi = asText(referrer.data.ma_donvi);
   if (!ma_donvi) return { sales: salesOfReferral(referrer.data, '') };
   const [customer, ds_email_kstt] = await Promise.all([request.getKhachLeRURA(ma_donvi), controlEmails(ma_donvi)]);
   return { sales: { ...salesOfReferral(referrer.data, customer ?? ''), ds_email_kstt } };

@@ -1,3 +1,4 @@
+import type { Sent } from '../../../api/read';
 import { formRecord } from '../../../stores/clearForms';
 
 export interface Referral {
@@ -5,7 +6,7 @@ export interface Referral {
   code: string;
   isValid: boolean;
   /** Unit, department, officer and agent: codes and names. */
-  data: Readonly<Record<string, string | undefined>>;
+  data: Sent;
 }
 
 /** What belongs to the purchase under way, but not to its order. */

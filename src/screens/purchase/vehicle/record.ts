@@ -1,6 +1,7 @@
 import type { Sent } from '../../../api/read';
 import type { InspectionPhoto } from '../../../api/photos';
-import type { Amount, CatalogueEntry } from '../../../api/replies';
+import type { CatalogueEntry } from '../../../api/replies';
+import type { Amount } from '../../../utils/money';
 import type { FormFlag } from '../../../data/vehicleKinds';
 import { formRecord } from '../../../stores/clearForms';
 import type { Draft, Stored } from '../../../forms/draft';

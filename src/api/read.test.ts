@@ -1,0 +1,39 @@
+import { asDay, asFlag, DAY, reader, shaped } from './read';
+
+test.each([
+  [true, ['true', 'True', 'TRUE', '1', 1, true]],
+  [false, ['false', 'False', '0', 0, false, '', null, undefined, 'Không']],
+])('%s is written in many ways', (flag, ways) => expect(ways.map(asFlag)).toEqual(ways.map(() => flag)));
+
+test.each([
+  '05/03/2026',
+  '5/3/2026',
+  '05/03/2026 00:00:00',
+  '5/3/2026 12:00:00 AM',
+  '2026-03-05',
+  '2026-03-05T00:00:00',
+  '2026-03-05T00:00:00+07:00',
+])('"%s" is a day', text => expect(asDay(text)).toBe('05/03/2026'));
+test.each(['', '03/2026', '1990'])('"%s" stays what is known of a day', text => expect(asDay(text)).toBe(text));
+
+test('a record has all fields, each of its kind, whatever came', () => {
+  const read = reader({ name: '', count: 0, isNew: false, from: DAY });
+  expect(read({ name: 7, count: '1.500.000', isNew: 'True', from: '2026-03-05T00:00:00' })).toEqual({
+    name: '7',
+    count: 1_500_000,
+    isNew: true,
+    from: '05/03/2026',
+  });
+  expect(read({ name: null, count: '', from: null })).toEqual({ name: '', count: 0, isNew: false, from: '' });
+});
+
+test('of an answer, what is missing stays so; its rows are whole', () => {
+  const like = { fee: 0, rows: [{ code: '' }] as const, about: {} };
+  expect(shaped(like, { fee: '86,000', rows: [{ code: 7 }, null, {}], about: '' })).toEqual({
+    fee: 86_000,
+    rows: [{ code: '7' }, { code: '' }],
+    about: undefined,
+  });
+  expect(shaped(like, { fee: null, rows: '' })).toEqual({});
+  expect(shaped(like, { rows: { code: '7' } })).toEqual({ rows: [{ code: '7' }] });
+});
