@@ -16,6 +16,7 @@ export const digits = (most: number) => (text: string) => text.replace(/\D/g, ''
 interface ToldProps {
   name: keyof Declaration;
   label: string;
+  placeholder: string;
   require?: boolean;
   unit?: string;
 }
@@ -66,11 +67,19 @@ export const LocalSupport = () => (
       of={declaration}
       name="TL_NSDP_HT"
       label="Tỷ lệ NSĐP hỗ trợ"
+      placeholder="Nhập tỷ lệ nsđp hỗ trợ"
+
       unit="%"
       maxLength={2}
       // the amount of another rate would be taken for a typed one
       onChange={() => declaration.merge({ so_tien_NSDP_HT: '' })}
     />
-    <MoneyField of={declaration} name="so_tien_NSDP_HT" label="Số tiền NSĐP hỗ trợ" unit="VNĐ" />
+    <MoneyField
+      of={declaration}
+      name="so_tien_NSDP_HT"
+      label="Số tiền NSĐP hỗ trợ"
+      placeholder="Nhập số nsđp hỗ trợ"
+      unit="VNĐ"
+    />
   </Row>
 );
