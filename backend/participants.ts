@@ -112,6 +112,10 @@ export function lookUp(number: string, kind: string, isNew: boolean): Reply[] {
       So_thang_bhyt: 12,
       so_thang_dong: 12,
       muc_tien_dong: isSocial ? 2_000_000 : 0,
+      so_bien_lai: 'BL0000042',
+      ngay_bien_lai: '02/01/2024',
+      ghi_chu: 'ON NV:LAN - Tô Ngọc Lan - Số BL:BL0000042 - Ngày BL:02/01/2024',
+
       ma_tinh_kcb: '01',
       ma_benhvien: '01001',
       Da_co_so: person.card ? 'Có' : 'Không',

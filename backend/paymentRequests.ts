@@ -73,7 +73,7 @@ const guide = new URL('files/huong_dan_kbbt_my_kta_cb.pdf', import.meta.url);
 export const paymentRequestOperations: Operations = {
   'BHXH/Input_BHXH_THANHTOAN': ({ BHXH_THANHTOAN_CT: lines, tong_tien }: Reply, call: Call) => {
     const { declarations, paymentRequests } = call.state;
-    const chosen = (lines as { fr_key: number }[]).map(({ fr_key }) => declarations.get(fr_key));
+    const chosen = (lines as { fr_key: unknown }[]).map(({ fr_key }) => declarations.get(Number(fr_key)));
     if (!chosen.length || chosen.some(one => !one || !isOwn(one, call) || one.trang_thai_thanh_toan !== 0))
       return refused('Có tờ khai đã được gom thanh toán.');
     const paid = chosen.map(one => ({ key: one!.pr_key, due: dueFor(one!) }));

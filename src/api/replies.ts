@@ -1,4 +1,4 @@
-import { anything, type Like, type Sent } from './read';
+import { anything, DAY, type Like, type Sent } from './read';
 
 const text: string = '';
 const amount: number = 0;
@@ -168,7 +168,7 @@ export const replies = {
     maSoBhxh: text,
     hoTen: text,
     gioiTinh: text,
-    ngaySinh: text,
+    ngaySinh: DAY,
     maHo: text,
     diaChi: text,
     soCmnd: text,

@@ -1,3 +1,5 @@
+import { shaped } from '../api/read';
+import { replies, type Replies } from '../api/replies';
 import { hasNewCollection, paymentLines } from './social';
 
 test('a payment request asks for what each person owes', () => {
@@ -18,4 +20,6 @@ test('the newer way of collecting is for those who are listed whole', () => {
   const has = (ma_user: string, ma_donvi: string) => hasNewCollection({ ma_user, ma_donvi }, lists);
   expect([has('CB002', '01'), has('CB00', '05'), has('CB00', '06'), has('', '')]).toEqual([true, true, false, false]);
   expect(hasNewCollection({ ma_user: 'CB003', ma_donvi: '' }, { user: 'CB001', donvi: '' })).toBe(false);
+  const sent = shaped(replies.Checkv3_BHXH, { DATA: { user: null, donvi: '05' } }) as Replies['Checkv3_BHXH'];
+  expect(hasNewCollection({ ma_user: 'CB003', ma_donvi: '05' }, sent.DATA)).toBe(true);
 });

@@ -1,5 +1,5 @@
 import type { operations } from '../api/operations';
-import { asList, reader, type Sent } from '../api/read';
+import { asList, DAY, reader, type Sent } from '../api/read';
 import { request } from '../api/request';
 import type { Arguments } from '../api/row';
 import { onClear } from './clearForms';
@@ -12,7 +12,7 @@ const readDeclaration = reader({
   ma_so_bhxh: '',
   ho_ten: '',
   phuong_an: '',
-  ngay_tao: '',
+  ngay_tao: DAY,
   tong_tien_NTG_dong: 0,
   Muc_tien_dong_bhyt: 0,
   sotien_dong_BHYT: 0,
@@ -22,12 +22,10 @@ const readDeclaration = reader({
   maDonVi_bhxh: '',
   /** The electronic receipt. */
   so_bien_lai_dt: '',
-  ngay_bien_lai_dt: '',
+  ngay_bien_lai_dt: DAY,
   url_bienlai: '',
   /** The collector. */
   ten_nv_thu: '',
-  /** The first declaration of someone who wasn't insured. */
-  noi_moi: false,
 });
 export type DeclarationRow = ReturnType<typeof readDeclaration>;
 
@@ -48,7 +46,7 @@ export const transfersIn = ({ lst_qr_tt }: { lst_qr_tt?: unknown }): Transfer[] 
 const readRequest = reader({
   pr_key: 0,
   ma_thanhtoan: '',
-  ngay_thanhtoan: '',
+  ngay_thanhtoan: DAY,
   tong_tien: 0,
   /** 1 unpaid, 2 paid. */
   trang_thai: 0,

@@ -1,3 +1,4 @@
+import type { CatalogueEntry } from '../../api/replies';
 import { KnownField } from '../../components/KnownField';
 import { DateField } from '../../components/pickers/DateField';
 import { DigitsField, MoneyField } from '../../components/pickers/DigitsField';
@@ -5,6 +6,7 @@ import { Row } from '../../components/Row';
 import { TextField } from '../../components/TextField';
 import { useValue } from '../../utils/observable';
 import { isPriced } from './contribution';
+import { ListField } from './ListField';
 import { type Declaration, declaration } from './record';
 import { afterOldCard } from './rules';
 
@@ -16,6 +18,7 @@ export const digits = (most: number) => (text: string) => text.replace(/\D/g, ''
 interface ToldProps {
   name: keyof Declaration;
   label: string;
+  placeholder: string;
   require?: boolean;
   unit?: string;
 }
@@ -25,6 +28,15 @@ export function Told({ name, ...field }: ToldProps) {
   const isAsked = useValue(declaration, order => name in order && isPriced(order));
   return <KnownField {...field} value={value ?? (isAsked ? '…' : '')} />;
 }
+
+interface PlanProps {
+  list: 'bhxh_dmphuonganbhxh' | 'bhxh_dmphuonganbhyt';
+  disabled?: boolean;
+  among?: (entry: CatalogueEntry) => boolean;
+}
+export const Plan = (offer: PlanProps) => (
+  <ListField of={declaration} value="phuong_an" label="Phương án" placeholder="Chọn phương án" require {...offer} />
+);
 
 export const Months = ({ editable }: { editable?: boolean }) => (
   <DigitsField
@@ -59,6 +71,9 @@ export const Receipt = () => (
   </Row>
 );
 
+export const StateSupport = () => (
+  <Told name="so_tien_NSNN_HT" label="Số tiền NSNN hỗ trợ" placeholder="Nhập số tiền nsnn hỗ trợ" require unit="VNĐ" />
+);
 /** What the province or district adds. */
 export const LocalSupport = () => (
   <Row>
@@ -66,11 +81,19 @@ export const LocalSupport = () => (
       of={declaration}
       name="TL_NSDP_HT"
       label="Tỷ lệ NSĐP hỗ trợ"
+      placeholder="Nhập tỷ lệ nsđp hỗ trợ"
+
       unit="%"
       maxLength={2}
       // the amount of another rate would be taken for a typed one
       onChange={() => declaration.merge({ so_tien_NSDP_HT: '' })}
     />
-    <MoneyField of={declaration} name="so_tien_NSDP_HT" label="Số tiền NSĐP hỗ trợ" unit="VNĐ" />
+    <MoneyField
+      of={declaration}
+      name="so_tien_NSDP_HT"
+      label="Số tiền NSĐP hỗ trợ"
+      placeholder="Nhập số nsđp hỗ trợ"
+      unit="VNĐ"
+    />
   </Row>
 );
