@@ -13,7 +13,11 @@ const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTrea
 ];
 for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } of kinds)
   journey(`a claim on ${kind} is kept, and sent later as it was`, async app => {
+    // no browser has any while people scroll
+    await app.page.addInitScript(() => (window.requestIdleCallback = () => 0));
+    await app.page.reload();
     await openContracts(app);
+
     await app.see('Thời hạn bảo hiểm');
     const contract = app.page.getByText(`${day(began)} - `);
     await app.page.mouse.move(200, 500);
