@@ -71,7 +71,7 @@ test('a claim is kept, taken up again under its key with other pages, and sent',
   );
 
   const [, two] = kept.Data_Detail;
-  const pages = [page('THREE'), { ...two, file_size: '' }];
+  const pages = [page('THREE'), { ...two, is_delete: false, file_size: '' }];
   assert.equal((await ask('KhaiBao_BT', { ...illness, pr_key: Pr_key, Data_Detail: pages })).Pr_key, Pr_key);
   assert.deepEqual([(await list(false)).includes(key), (await list(true))[0]], [false, key]);
   const sent = (await stored(Pr_key)).Data_Detail;

@@ -79,9 +79,10 @@ function claimForPerson(call: Call, { number, ago, cause, sum, more }: Illness):
     pr_key: '0',
     Data_Detail: [page(front), page(rear)],
     gui_hsbt: String(more?.sent ?? true),
-    ds_quyenloi: isCard ? '3' : '',
+    // what a treatment cost, on the programme of these cards
+    ds_quyenloi: isCard ? '1' : '',
   });
-  Object.assign(call.state.peopleClaims.get(Number(Pr_key))!, { day: day(2 - ago), ...more });
+  Object.assign(call.state.peopleClaims.get(Number(Pr_key))!, { day: day(2 - ago), isNumbered: true, ...more });
 }
 
 /** Without photos it is a file that staff open for the owner, whose phone number it bears. */

@@ -3,17 +3,21 @@ import { addPapers, askForMoney, day, openContracts, treat } from './declaring.t
 import { journey } from './journey.ts';
 
 /** By the day on which the contract began, counted from today. */
-const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTreated?: true }[] = [
+const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTreated?: true; toAccount?: true }[] = [
   { kind: 'TNCG', began: -20, cause: /^Nguyên nhân/, isTreated: true },
   { kind: 'TNCNAPP', began: -45, who: 'Lê Minh Anh', isTreated: true },
   { kind: 'SKNVVHND', began: -40 },
   { kind: 'TDCN', began: -120 },
   { kind: 'DLTN', began: -3, who: 'Nguyễn Văn An', isTreated: true },
-  { kind: 'DLQT', began: -4, who: 'Nguyễn Văn An', isTreated: true },
+  { kind: 'DLQT', began: -4, who: 'Nguyễn Văn An', isTreated: true, toAccount: true },
 ];
-for (const { kind, began, cause = /^Tình trạng/, who, isTreated } of kinds)
+for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } of kinds)
   journey(`a claim on ${kind} is kept, and sent later as it was`, async app => {
+    // no browser has any while people scroll
+    await app.page.addInitScript(() => (window.requestIdleCallback = () => 0));
+    await app.page.reload();
     await openContracts(app);
+
     await app.see('Thời hạn bảo hiểm');
     const contract = app.page.getByText(`${day(began)} - `);
     await app.page.mouse.move(200, 500);
@@ -34,6 +38,14 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated } of kinds)
     else await app.fill(/^Hậu quả/, 'Thương tật');
     if (kind === 'TNCG') await app.press('Chi phí y tế', 'checkbox');
     await askForMoney(app);
+    if (toAccount) {
+      await app.press('Chuyển khoản', 'radio');
+      await app.fill(/^Người thụ hưởng/, 'LE THI HOA');
+      await app.fill(/^Số tài khoản/, '0555');
+      await app.fill(/^Tên ngân hàng/, 'Ngân hàng Hoa Sen');
+    }
+    await app.see(/^\d{12}$/); // the identity number of the insured
+
     await app.press('Tiếp tục');
     await addPapers(app);
     await app.press('Tiếp tục');

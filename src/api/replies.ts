@@ -151,8 +151,8 @@ export const replies = {
   /** The insured person, the settled claims and the papers that are asked for. */
   Get_ChiTiet_BT_BHCN: { DataAttach: list, DataBoiThuong: list, DataTaiLieuBoiThuong: list },
   passPort_OCR: { data: list },
-  /** The most that may be claimed for this treatment. */
-  RURA_CHECK_KBBT: { So_tien: amount },
+  /** The most that may be claimed for this treatment: "0" is a limit, too, and an empty text is none. */
+  RURA_CHECK_KBBT: { So_tien: text },
   /** Status "-504": nothing can be claimed here, for this reason. */
   preventKBBTByMaSp: { MessageVi: text, MessageEn: text },
   KhaiBao_BT: created,

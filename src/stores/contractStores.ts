@@ -1,4 +1,4 @@
-import { reader, type Sent } from '../api/read';
+import { DAY, reader, type Sent } from '../api/read';
 import { request } from '../api/request';
 import { createPagedList } from './pagedList';
 import { userStore } from './userStore';
@@ -25,8 +25,8 @@ const people = {
   /** Hospitals that bill the insurer. */
   bao_lanh: '',
   bao_lanh_eng: '',
-  ngay_dau_bh: '',
-  ngay_cuoi_bh: '',
+  ngay_dau_bh: DAY,
+  ngay_cuoi_bh: DAY,
   so_tienbh: 0,
   phi_bh: 0,
   ma_donvi: '',
@@ -40,6 +40,10 @@ const readClaimable = reader({
   ma_sp: '',
   ten_donvi: '',
   so_donbh_bs: '',
+  gioi_tinh: '',
+  ngay_sinh: DAY,
+  so_cmt_hochieu: '',
+
   /** The card is ready for claims. */
   duyet_bt: false,
   trangthai_hluc: '',

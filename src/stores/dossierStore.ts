@@ -1,4 +1,4 @@
-import { reader } from '../api/read';
+import { DAY, reader } from '../api/read';
 import { request } from '../api/request';
 import { createPagedList } from './pagedList';
 import { userStore } from './userStore';
@@ -29,7 +29,7 @@ const readPeople = reader({
   ten_dttt: '',
   so_hsbt: '',
   sotien_yc: 0,
-  ngay_gui: '',
+  ngay_gui: DAY,
   ten_ttrang_bt: '',
   ten_ttrang_bt_eng: '',
   nguon_tao: '',

@@ -88,8 +88,8 @@ function Account() {
   };
   return (
     <>
-      <TextField of={claim} name="sotk_nghang" t="so_tai_khoan" placeholder={hint('so_tai_khoan')} />
-      <TextField of={claim} name="ten_nghang" t="ten_ngan_hang" placeholder={hint('ten_ngan_hang')} />
+      <TextField of={claim} name="sotk_nghang" t="so_tai_khoan" require placeholder={hint('so_tai_khoan')} />
+      <TextField of={claim} name="ten_nghang" t="ten_ngan_hang" require placeholder={hint('ten_ngan_hang')} />
       {!isRead && (
         <View style={styles.ways}>
           <Row>

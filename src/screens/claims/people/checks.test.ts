@@ -52,6 +52,8 @@ test.each<[RegExp, Partial<PeopleClaim>]>([
   [/người thụ hưởng/, { hthuc_ttoan: '', tenng_nhtien: '' }],
   [/hình thức nhận tiền/, { hthuc_ttoan: '' }],
   [/người thụ hưởng/, { insured: undefined, doituong_bh_tcd: 'TNCNAPP' }],
+  [/số tài khoản/, { hthuc_ttoan: 'Chuyển khoản' }],
+  [/tên ngân hàng/, { hthuc_ttoan: 'Chuyển khoản', sotk_nghang: '0123', ten_nghang: ' ' }],
 ])('%s is said of %j', (words, claim) => {
   const said = failure(peopleChecks, claim);
   expect(said).toMatch(words);

@@ -1,0 +1,2 @@
+/** Phones draw the rest of a list by themselves. */
+export const waitForNoIdleTime = () => {};
