@@ -1,7 +1,9 @@
 import { ownOrder } from './orders.ts';
 import { done, refuse, type Operations, type Order, type State } from './state.ts';
 
-const gatewayAddress = (origin: string, keys: number[]): string => `${origin}/gateway?keys=${keys.join(',')}`;
+/** Under this machine's other name: a browser lets no app read the pages of another host, as with real gateways. */
+const gatewayAddress = (origin: string, keys: number[]): string =>
+  `${origin.replace('//127.0.0.1:', '//localhost:')}/gateway?keys=${keys.join(',')}`;
 
 export const total = (orders: Order[]): number => orders.reduce((sum, order) => sum + order.premium, 0);
 

@@ -90,6 +90,7 @@ journey('a long cart keeps its place while its orders are paid and deleted', asy
   await isInPlace();
 
   assert.equal((await app.sent('RequestPayment')).length, 1);
+  assert.equal((await app.sent('Get_Status_Payment_Service')).length, 2);
   assert.equal((await app.sent('DeleteService')).length, 1);
 });
 
@@ -131,6 +132,7 @@ journey(
 );
 
 journey('a payment that is cancelled, refused or cut off leaves the order in the cart', async app => {
+  await app.readGateway();
   await openCart(app, CUSTOMER);
   const pay = async () => {
     await tick(app, '29X312345');

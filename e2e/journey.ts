@@ -39,6 +39,9 @@ export class App {
     this.address = address;
   }
 
+  /** Opens the app from the payment gateway's host: there it reads the gateway's pages, as phones do. */
+  readGateway = () => this.page.goto(this.address.replace('127.0.0.1', 'localhost'));
+
   /** Waits until the words are on the screen. */
   see = (words: string | RegExp) => this.page.getByText(words).filter({ visible: true }).first().waitFor();
 

@@ -161,6 +161,15 @@ test.each([
 });
 const later = (ms: number) => new Promise<Response>(resolve => setTimeout(() => resolve(json({ Status: '00' })), ms));
 
+test('a stored claim has the time that its photos need on a slow line', async () => {
+  jest.useFakeTimers();
+  answer = () => later(240_000);
+  const claim = request.Get_ChiTiet_KBBT('7');
+  await jest.advanceTimersByTimeAsync(240_000);
+  await expect(claim).resolves.toEqual({ Status: '00' });
+  jest.useRealTimers();
+});
+
 test('a sign-in without a network sends nothing and says so', async () => {
   greet = broken;
   jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ isInternetReachable: null } as NetInfoState);

@@ -61,7 +61,7 @@ async function post(
   given: Record<string, unknown>,
   { isQuiet, start }: { isQuiet?: boolean; start?: Record<string, unknown> },
 ): Promise<Sent | undefined> {
-  const [address, , { via } = {}] = row;
+  const [address, , { via, bringsFiles } = {}] = row;
   const [service, operation] = address.split('/') as [Service, string];
   const open = service === 'mobile' || via === 'quick' || via === 'open';
   const token = session.token();
@@ -75,7 +75,7 @@ async function post(
     return answerTo(exchange(url, { body, headers, limit: 1000 }));
   }
   if (open) return answerTo(exchange(url, { body, headers }));
-  const reply: Sent = await answerTo(exchange(url, { body, headers: { ...headers, kta_token: token } }));
+  const reply: Sent = await answerTo(exchange(url, { body, headers: { ...headers, kta_token: token }, bringsFiles }));
   if (via === 'plain' || asText(reply.Status) !== '-503') return reply;
   if (!isQuiet) void askUser({ text: langStore.translate('msg_khongtontai_dulieu'), buttons: ['OK'] });
   return undefined;

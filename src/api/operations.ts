@@ -68,7 +68,7 @@ export const operations = {
     'app/Get_DanhSach_Gara_XCG',
     'ma_loai current_latitude! current_longitude! CpId Sign=ma_loai',
   ],
-  DownLoadFile: ['app/DownloadFile', 'FilePath CpId Sign'],
+  DownLoadFile: ['app/DownloadFile', 'FilePath CpId Sign', { bringsFiles: true }],
   Get_CurrentDateTime: ['app/Get_CurrentDateTime', 'CpId Sign'],
   GetList_Menu: ['app/GetList_Menu', 'ma_user CpId Sign'],
   danhMucRURA_Locale: [
@@ -188,7 +188,7 @@ export const operations = {
     { args: 'ma_user pr_key loai ma_nlvl so_seri' },
   ],
   Upload_gddk: ['app/Upload_GDDK', 'MaDonVi pr_key_nvu data_gddk! CpId Sign=MaDonVi+pr_key_nvu'],
-  Get_chitiet_gddk: ['app/Get_ChiTiet_GDDK', 'pr_key_nvu CpId Sign'],
+  Get_chitiet_gddk: ['app/Get_ChiTiet_GDDK', 'pr_key_nvu CpId Sign', { bringsFiles: true }],
   Tracuu_Don: [
     'app/TraCuu_Don',
     'bien_ksoat so_seri ngay_cuoi so_donbh ma_sp CpId Sign=bien_ksoat',
@@ -250,10 +250,10 @@ export const operations = {
     'ma_donvi ghi_chu is_bsung pr_key Data_Detail! email_canbo_xuly gui_hsbt CpId Sign=pr_key',
     { args: 'ma_donvi ghi_chu pr_key is_bsung Data_Detail gui_hsbt email_canbo_xuly' },
   ],
-  Get_ChiTiet_KBBT: ['claims/Get_ChiTiet_KBBT', 'pr_key_ctu CpId Sign'],
+  Get_ChiTiet_KBBT: ['claims/Get_ChiTiet_KBBT', 'pr_key_ctu CpId Sign', { bringsFiles: true }],
   Upload_KBBT_XCG: ['claims/Upload_KBBT_XCG', 'ma_donvi pr_key_ctu! data_KBBT! CpId Sign=pr_key_ctu+ma_donvi'],
   QuanLyHoSoKBBT_XCG: ['claims/QuanLyHoSo_KBBT_XCG', 'ma_user user_id ma_user_gdv CpId Sign=user_id+ma_user'],
-  Get_ChiTiet_KBBT_XCG: ['claims/Get_ChiTiet_KBBT_XCG', 'pr_key_ctu! CpId Sign'],
+  Get_ChiTiet_KBBT_XCG: ['claims/Get_ChiTiet_KBBT_XCG', 'pr_key_ctu! CpId Sign', { bringsFiles: true }],
   RURA_CHECK_KBBT: ['app/Check_KBBT_BHCN', 'so_the so_donbh ma_nlvl type CpId Sign=type'],
   preventKBBTByMaSp: [
     'claims/PreventKhaiBaoBT_BHCN',
@@ -337,7 +337,7 @@ export const operations = {
   ],
   Delete_BHXH: ['social/delete_BHXH', 'pr_key! CpId Sign'],
   Delete_BHXH_THANHTOAN: ['social/delete_BHXH_THANHTOAN', 'ma_thanhtoan ma_user CpId Sign=ma_thanhtoan'],
-  DownloadFileBHXH: ['social/download_file', 'ten_file CpId Sign'],
+  DownloadFileBHXH: ['social/download_file', 'ten_file CpId Sign', { bringsFiles: true }],
   Get_listBHXH_New: [
     'social/Get_listBHXH',
     `tu_ngay den_ngay ma_ctu ma_user ma_donvi So_cmt phuong_an ma_so_bhxh ho_ten den_ngay_bienlai_dt

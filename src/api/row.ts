@@ -28,6 +28,8 @@ interface Traits {
   refuses?: true;
   /** Signed without the token. */
   tokenless?: true;
+  /** Photos or documents come with the reply: on a slow line that takes minutes. */
+  bringsFiles?: true;
   /** `quick` has a time limit, `open` needs no token, `plain` leaves "no data" to the caller. */
   via?: 'quick' | 'open' | 'plain';
 }

@@ -55,7 +55,13 @@ export function PictureSheet({ pictures, start, onClose }: PictureSheetProps) {
                   aria-selected={i === at}
                   onPress={() => setAt(i)}
                 >
-                  <Image source={{ uri }} style={[styles.picture, i === at && styles.now]} alt="" />
+                  {/* small also in memory, as in `PhotoGrid` */}
+                  <Image
+                    source={{ uri }}
+                    resizeMethod="resize"
+                    style={[styles.picture, i === at && styles.now]}
+                    alt=""
+                  />
                 </Touch>
               ))}
             </ScrollView>

@@ -2,6 +2,8 @@ import { scanFromURLAsync } from 'expo-camera';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { dropPhoto } from '../platform/leftFiles';
+import { readable } from '../platform/photo';
 import { BaseText } from './BaseText';
 import { ButtonBase } from './ButtonBase';
 import { type TextKey, useT } from '../i18n/language';
@@ -39,7 +41,8 @@ export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) 
   const choose = useAction(async () => {
     const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
     if (!assets?.[0]) return;
-    const [code] = await scanFromURLAsync(assets[0].uri, ['qr']);
+    const picture = await readable(assets[0]);
+    const [code] = await scanFromURLAsync(picture, ['qr']).finally(() => dropPhoto(picture));
     const isFound = code ? await run(code.data) : false;
     if (isFound === false) await say(t(nothing));
   });
