@@ -36,7 +36,6 @@ export function BorrowerForm(step: StepProps) {
       of={order}
       checks={borrowerChecks}
       premium={usePremium(order, borrowerPremium)}
-
       cleaned={cleanedBorrower}
     >
       <PeopleBuyerSection of={order} />
