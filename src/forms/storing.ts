@@ -65,8 +65,8 @@ async function told<R extends Reply>(asked: Promise<R | undefined>): Promise<R |
   return reply;
 }
 
-/** Orders clean what was typed, and services write names in capitals. */
-const plainly = (said: unknown): string => cleanName(asText(said)).replace(/ +/g, ' ').toLowerCase();
+/** What was said, to be compared: orders clean what was typed, and services write names in capitals. */
+export const plainly = (said: unknown): string => cleanName(asText(said)).replace(/ +/g, ' ').toLowerCase();
 
 const traitsOf = <T>(record: Partial<T>, traits: readonly Trait<T>[]): string =>
   traits
