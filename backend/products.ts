@@ -161,7 +161,6 @@ export const products: Record<Product, ProductRow> = {
     ...named('NguoiMua_BH dien_thoai Email ngay_batdau thoihan_bh ma_donvi'),
     people: ['NguoiDinhKem', 'so_nguoi_tg'],
     customer: 'MaKhach',
-
     counted: 'tong_phi',
     price: ({ ngay_batdau, thoihan_bh, so_nguoi_tg, sotien_bh }) =>
       accidentPremium(text(ngay_batdau), text(thoihan_bh), Number(so_nguoi_tg), amount(sotien_bh)),
@@ -181,7 +180,6 @@ export const products: Record<Product, ProductRow> = {
     ...named('NguoiMua_BH dien_thoai Email ngay_batdau thoihan_bh ma_donvi'),
     people: ['NguoiDinhKem', 'tong_songuoi_bh'],
     customer: 'MaKhach',
-
     price: body =>
       domesticTripPremium({
         start: text(body.ngay_batdau),
@@ -214,7 +212,6 @@ export const products: Record<Product, ProductRow> = {
     ...named('ng_gdich dienthoai email ngay_dau ngay_cuoi ma_donvi'),
     people: ['ListTravel', 'tong_songuoi_bh'],
     customer: 'ma_kh',
-
     price: body =>
       foreignTripPremium({
         start: text(body.ngay_dau),
@@ -298,11 +295,10 @@ export const products: Record<Product, ProductRow> = {
     ...named('NguoiMua_BH dien_thoai_nmbh Email ngay_batdau thoihan_bh ma_donvi'),
     customer: 'MaKhach',
     counted: 'tong_phi_temp',
-
     price: body => loanPremium(text(body.ngay_batdau), text(body.thoihan_bh), amount(body.STBH_tuvong_ttat_vvien)),
     forgets: `ma_khachhang Select_MaTT ngay_capd select_MoiGioi sotien_bh dtbh_tamthan dtbh_tantat dtbh_benhtat
       dtbh_ghichu phi_tyle_phi select_nhomkenh nnghe_kd loai_dcap phi_moi_gioi select_phuongthuc_kt
-            tyle_bt so_ctu so_donbh NgayThanhToan ma_tinh file_GYC`,
+      tyle_bt so_ctu so_donbh NgayThanhToan ma_tinh file_GYC`,
   },
   electricity: {
     create: 'TaoDon_HSDD',
@@ -336,7 +332,6 @@ export const products: Record<Product, ProductRow> = {
     ...named('NguoiMuaBH _ Email StartDate EndDate MaDonVi'),
     people: ['NguoiDinhKem', 'SoLuongNDBH'],
     customer: 'MaKhach',
-
     counted: 'TongPhi',
     photo: 'FileSize',
     price: ({ NguoiDinhKem }) => groupPremium(NguoiDinhKem),

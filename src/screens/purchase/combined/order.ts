@@ -137,7 +137,6 @@ export function fromStoredCombined(stored: Sent): Partial<CombinedOrder> {
     ma_khach: codeIn(order.ma_khach, ' - '),
     ngayDauBH: asDay(stored.StartDate),
     NgayThanhToan: asDay(stored.NgayThanhToan),
-
     ds_email_kstt: '',
     phoneNumber: group[0]?.dien_thoai,
     nobodyIsExcluded: true,

@@ -27,7 +27,7 @@ export const usualTexts = {
   MaKhach: 'ma_khach',
 } as const satisfies Rows<PeopleOrder, string>;
 
-/** A rate goes back as it came, whoever wrote it "0,15"; none is 0. */
+/** A rate goes out as a number, or as the service wrote it: "0,15". None is 0. */
 export const rateSent = (rate = ''): string | number => (Number.isNaN(Number(rate)) ? rate : Number(rate));
 
 /** The other way round. Their certificates go to the buyer alone, not also to the unit. */
@@ -36,7 +36,6 @@ export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
   ngayDauBH: asDay(stored.ngay_batdau),
   NgayThanhToan: asDay(stored.NgayThanhToan),
   ma_user: asText(stored.ma_user),
-
   ma_khach: codeIn(stored.MaKhach, ' - '),
   // accident orders carry the agent under the second name, and may come back with either
   ma_daily: asText(stored.select_DaiLy) || asText(stored.select_Daily),
