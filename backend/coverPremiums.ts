@@ -91,12 +91,13 @@ const electricity: Record<string, number> = { '0102': 198_000, '0101': 98_000 };
 export const electricityPremium = (programme: string): Premium =>
   electricity[programme] ?? `Chương trình bảo hiểm "${programme}" không tồn tại.`;
 
-/** Every person of a group has a sum of their own. */
+/** Every person of a group has a sum of their own; the highest one is a little cheaper. */
 export const withPremiums = (people: unknown): Body[] =>
-  (Array.isArray(people) ? (people as Body[]) : []).map(person => ({
-    ...person,
-    phibh: Math.round((amount(person.stbh) * rates.group) / 100),
-  }));
+  (Array.isArray(people) ? (people as Body[]) : []).map(person => {
+    const sum = amount(person.stbh);
+    const tyle_giamphi = sum < 10_000_000 ? 0 : 7.5;
+    return { ...person, phibh: Math.round((sum * rates.group * (100 - tyle_giamphi)) / 10_000), tyle_giamphi };
+  });
 export const groupPremium = (people: unknown): Premium =>
   withPremiums(people).reduce((sum, person) => sum + Number(person.phibh), 0);
 

@@ -1,3 +1,4 @@
+import { textOf } from './catalogues.ts';
 import { contract, type Body } from './contract.ts';
 import { yearsBetween } from './dates.ts';
 import { ownOrder, storeOrder, unknownOrder, type OrderData } from './orders.ts';
@@ -63,9 +64,12 @@ const photoAddress = ({ key }: Order): string => `/GYC/${key}.jpg`;
 
 /** Most of a stored order comes back, under the names it was sent with and flags as flags. */
 export function storedBody(order: Order): Body {
-  const { photo, details, forgets = '', people: [list = ''] = [] } = products[order.product];
+  const { photo, details, forgets = '', people: [list = ''] = [], customer = '', unit } = products[order.product];
   const forgotten = new Set(['Sign', 'CpId', ...forgets.split(/\s+/)]);
-  const sent = Object.fromEntries(Object.entries(order.body).filter(([name]) => !forgotten.has(name)));
+  const kept = (record: Body): Body =>
+    Object.fromEntries(Object.entries(record).filter(([name]) => !forgotten.has(name)));
+  const sent = kept(order.body);
+  const named = textOf('KHACHHANG', text(order.body[unit]), sent[customer]);
   const flags = Object.entries(sent).filter(([, value]) => value === 'true' || value === 'false');
   return {
     ...sent,
@@ -73,8 +77,9 @@ export function storedBody(order: Order): Body {
     pr_key: order.key,
     ...details?.(order),
     ...(photo && { file_GYC: order.body[photo] ? photoAddress(order) : '' }),
+    ...(named && { [customer]: named }),
     // a database has no first or last
-    ...(Array.isArray(sent[list]) && { [list]: sent[list].toReversed() }),
+    ...(Array.isArray(sent[list]) && { [list]: (sent[list] as Body[]).map(kept).toReversed() }),
   };
 }
 

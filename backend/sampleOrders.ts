@@ -268,6 +268,7 @@ const samples: Record<Product, (sold: Sold) => Body> = {
     endtime: '07:59',
     ma_chuongtrinh: '0102',
     sotien_bh: 50_000_000,
+    stbh_quytac_hienhanh: '50000000',
     stbh_tainan_khac: 10_000_000,
     tong_phi: '198000',
     ma_nhomkenh: '012',
@@ -290,7 +291,7 @@ const samples: Record<Product, (sold: Sold) => Body> = {
   }),
   combined: ({ buyer, phone, email, address, start, people = family }) => {
     const NguoiDinhKem = withPremiums(
-      people.map(each => ({ ...each, dia_chi: address, dien_thoai: phone, stbh: 5_000_000, tyle_giamphi: 0 })),
+      people.map(each => ({ ...each, dia_chi: address, dien_thoai: phone, stbh: 5_000_000 })),
     );
     return {
       NguoiMuaBH: buyer,

@@ -29,7 +29,7 @@ journey('staff insure a group, and change one of its people after the order was 
   for (let at = 0; at < 6; at++) await name(app, at);
   await app.isAccessible();
   await app.press('Hoàn tất');
-  await app.see('175.000 VNĐ');
+  await app.see('171.250 VNĐ');
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Chụp ảnh hoặc chọn ảnh' }).nth(1).click();
   await page.getByRole('button', { name: 'Thư viện ảnh' }).click();
@@ -71,8 +71,11 @@ journey('staff insure a group, and change one of its people after the order was 
   const [first, second] = await app.sent('TaoDon_KHCN');
   assert.ok(first!.FileSize);
   assert.equal(first!.tl_bbtn, false);
-  const [one, ...others] = first!.NguoiDinhKem as object[];
-  const changed = { pr_key: second!.pr_key, NguoiDinhKem: [{ ...one, ho_ten: 'Trần Văn Nam' }, ...others], Sign: '' };
+  // the group comes back in another order
+  const [group, again] = [first!, second!].map(({ NguoiDinhKem }) => NguoiDinhKem as { cmt_hc: string }[]);
+  const renamed = { ...group!.find(({ cmt_hc }) => cmt_hc === again![0]!.cmt_hc), ho_ten: 'Trần Văn Nam' };
+  const others = group!.filter(({ cmt_hc }) => cmt_hc !== again![0]!.cmt_hc);
+  const changed = { pr_key: second!.pr_key, NguoiDinhKem: new Set([renamed, ...others]), Sign: '' };
   assert.notEqual(second!.pr_key, 0);
-  assert.deepEqual({ ...second, Sign: '' }, { ...first, ...changed });
+  assert.deepEqual({ ...second, NguoiDinhKem: new Set(again), Sign: '' }, { ...first, ...changed });
 });

@@ -47,6 +47,7 @@ journey('staff insure a household, open the order again, and add a relative', as
   const row = { has: page.getByRole('checkbox'), hasText: 'Lê minh anh' };
   await page.locator('div', row).last().getByRole('link').click();
   await app.see('Lê gia hân');
+  await app.see('50.000.000 VNĐ');
   await app.press('Sửa đơn');
   await app.see('1/1');
   await app.fill('Nhập số thành viên gia đình', '2');

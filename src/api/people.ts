@@ -1,9 +1,9 @@
-import { reader, type Sent } from './read';
+import { DAY, reader, type Sent } from './read';
 
 const read = reader({
   ho_ten: '',
   gioi_tinh: '',
-  ngay_sinh: '',
+  ngay_sinh: DAY,
   /** Identity card or passport. */
   cmt_hc: '',
   /** What they are to the head of their household. */

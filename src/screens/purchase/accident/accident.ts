@@ -32,7 +32,7 @@ export const accident: Purchase<AccidentOrder, ReturnType<typeof accidentBody>> 
   checks: [notBeforeToday],
   ways: 'each',
   waysTitle: 'sendBHDL',
-  failsOnCodes: true,
+  failsOnCodes: 'both',
   body: accidentBody,
   create: body => request.byName('taoDonBHTaiNanCaNhan', body),
   recognisedBy: ['ownerNameThamGia', 'ngayDauBH', 'GioDau', 'sotien_bh', namesOf],

@@ -3,6 +3,7 @@ import { firstFault } from '../../../forms/rules';
 import { langStore } from '../../../i18n/language';
 import type { UserInfo } from '../../../stores/userStore';
 import { salesOfReferral } from '../shared/sales';
+import { asStored } from '../../../../test/stored';
 import { accidentChecks, insured } from './checks';
 import { accidentBody, fromStoredAccident } from './order';
 import type { AccidentOrder } from './record';
@@ -23,7 +24,7 @@ const cover: Partial<AccidentOrder> = {
   sotien_bh: '50000000',
   people: [an, han],
   phiBH: 150000,
-  tyLePhi: 0.15,
+  tyLePhi: '0.15',
   ma_donvi: '01',
   ma_pkt: 'P01',
   ma_khach: 'KL01',
@@ -85,13 +86,14 @@ test.each([
   ["staff's", ofStaff],
   ['one through a broker', changed(ofStaff, { phuongthuc_kt: '2', ma_daily: '', ma_moigioi: 'MG01' })],
   ['one with an invoice', changed(ofCustomer, { getE_bill: true, buyer: 'KTA', taxNumber: '01', address: 'Hà Nội' })],
+  ['one whose rates have a comma', changed(ofStaff, { tyLePhi: '0,15', tyle_moigioi: '2,5' })],
   ['one that is paid by contract', changed(ofStaff, { pt_thanh_toan: '2', NgayThanhToan: '01/03/2028' })],
 ])('%s order that nobody changes goes out again as it was', (_, draft) => {
   const first = accidentBody(draft);
   jest.setSystemTime(new Date(2028, 1, 25, 9, 0));
   const { select_Daily, ...body } = first;
   for (const agent of [{ select_DaiLy: select_Daily }, { select_Daily }]) {
-    const stored = { ...body, ...agent, MaKhach: `${body.MaKhach} - Khách lẻ` };
+    const stored = { ...asStored({ ...body, ...agent }), MaKhach: `${body.MaKhach} - Khách lẻ` };
     const order = { ...fromStoredAccident(stored), pr_key: '1001' };
     expect(accidentBody({ ...draft, order })).toEqual({ ...first, pr_key: '1001' });
   }

@@ -3,7 +3,7 @@ import { type Rows, toBody } from '../../../forms/body';
 import type { Draft } from '../../../forms/draft';
 import { now } from '../../../utils/dates';
 import { fromInsured, toAttached } from '../people/insured';
-import { fromStoredPeople, usualTexts } from '../people/order';
+import { fromStoredPeople, rateSent, usualTexts } from '../people/order';
 import type { SalesData } from '../shared/order';
 import { coverEnd } from '../shared/period';
 import { SALES, withSalesData } from '../shared/sales';
@@ -41,7 +41,8 @@ export const accidentEnd = ({ ngayDauBH, GioDau }: Partial<AccidentOrder>) => co
 export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<SalesData>) {
   const { user } = draft;
   const order = withSalesData(SALES.accident, draft, referral);
-  const { people = [], tyLePhi } = order;
+  const { people = [] } = order;
+  const rate = rateSent(order.tyLePhi);
   const { day, time } = accidentEnd(order);
   return {
     ...fixed,
@@ -54,10 +55,10 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
     select_PhuongThuc_ThanhToan: order.pt_thanh_toan || 1,
     NgayThanhToan: order.NgayThanhToan || now(),
     select_Daily: order.ma_daily ?? '',
-    phi_moi_gioi: order.tyle_moigioi ?? 0,
+    phi_moi_gioi: rateSent(order.tyle_moigioi),
     tong_phi: order.phiBH ?? '',
-    phi_tyle_phi: tyLePhi ?? 0,
-    tyle_phi_quytac_hienhanh: tyLePhi ?? '',
+    phi_tyle_phi: rate,
+    tyle_phi_quytac_hienhanh: rate || '',
     so_nguoi_tg: people.length,
     NguoiDinhKem: toAttached(people),
   };
@@ -72,7 +73,7 @@ export function fromStoredAccident(stored: Sent): Partial<AccidentOrder> {
     sotien_bh: asText(stored.tong_tienbh),
     people: fromInsured(stored.NguoiDinhKem),
     phiBH: asAmount(stored.tong_phi),
-    tyLePhi: Number(asText(stored.tyle_phi_quytac_hienhanh)),
-    tyle_moigioi: Number(asText(stored.phi_moi_gioi)),
+    tyLePhi: asText(stored.tyle_phi_quytac_hienhanh),
+    tyle_moigioi: asText(stored.phi_moi_gioi),
   };
 }

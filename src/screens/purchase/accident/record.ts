@@ -8,7 +8,7 @@ export interface AccidentOrder extends PeopleOrder, Insured {
   /** What a year costs for each of them. */
   personPremium: number;
   /** The broker's rate. */
-  tyle_moigioi: number;
+  tyle_moigioi: string;
 }
 
 export const accidentOrder = formRecord<AccidentOrder>('order');

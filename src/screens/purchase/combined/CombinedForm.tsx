@@ -30,14 +30,7 @@ export function CombinedForm(step: StepProps) {
   const photoIsThere = useStoredPhoto(order, 'photo');
   const isReady = async () => (await photoIsThere()) && premiumIsKnown();
   return (
-    <FormStep
-      {...step}
-      of={order}
-      checks={combinedChecks}
-      premium={isReady}
-
-      cleaned={cleanedWithPeople}
-    >
+    <FormStep {...step} of={order} checks={combinedChecks} premium={isReady} cleaned={cleanedWithPeople}>
       <PeopleBuyerSection of={order} />
       <SectionTitle icon="combinedPersonal" t="InfoInsuredPeople" require />
       <PeopleField

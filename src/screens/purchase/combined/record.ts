@@ -1,3 +1,4 @@
+import type { InsuredPerson } from '../../../api/people';
 import type { Insured } from '../../../forms/people';
 import type { TextKey } from '../../../i18n/language';
 import { formRecord } from '../../../stores/clearForms';
@@ -13,11 +14,11 @@ export const ATTACHMENTS = [
 type Attachment = (typeof ATTACHMENTS)[number]['flag'];
 
 /** What someone costs, and the discount on it in percent. */
-export type PersonPremium = Record<'phibh' | 'tyle_giamphi', number> & { gioi_tinh: string };
+export type PersonPremium = Pick<InsuredPerson, 'gioi_tinh' | 'phibh' | 'tyle_giamphi'>;
 
 /** A group, in which everyone is insured for a sum of their own. */
 export interface CombinedOrder extends PeopleOrder, Insured, Record<Attachment, boolean> {
-  /** What the service worked out for each of them; it gets that back with the order. */
+  /** What the service worked out for each of them; it gets that back with the order, which may not tell all of it later. */
   premiums: readonly PersonPremium[];
   /** Of the signed proposal. */
   photo: string;

@@ -1,4 +1,4 @@
-import { asFlag, asText, codeIn, type Sent } from '../../../api/read';
+import { asDay, asFlag, asText, codeIn, type Sent } from '../../../api/read';
 import { fromBody, type Rows } from '../../../forms/body';
 import type { PeopleOrder } from './record';
 
@@ -27,15 +27,20 @@ export const usualTexts = {
   MaKhach: 'ma_khach',
 } as const satisfies Rows<PeopleOrder, string>;
 
+/** A rate goes out as a number, or as the service wrote it: "0,15". None is 0. */
+export const rateSent = (rate = ''): string | number => (Number.isNaN(Number(rate)) ? rate : Number(rate));
+
 /** The other way round. Their certificates go to the buyer alone, not also to the unit. */
 export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
   ...fromBody(usualTexts, stored, asText),
+  ngayDauBH: asDay(stored.ngay_batdau),
+  NgayThanhToan: asDay(stored.NgayThanhToan),
   ma_user: asText(stored.ma_user),
   ma_khach: codeIn(stored.MaKhach, ' - '),
   // accident orders carry the agent under the second name, and may come back with either
   ma_daily: asText(stored.select_DaiLy) || asText(stored.select_Daily),
   ds_email_kstt: '',
-  ngayCuoiBH: asText(stored.thoihan_bh),
+  ngayCuoiBH: asDay(stored.thoihan_bh),
   GioCuoi: asText(stored.EndTime),
   getE_bill: asFlag(stored.is_hdon_dt),
   nobodyIsExcluded: true,

@@ -8,9 +8,10 @@ import { coverEnd } from '../shared/period';
 export interface PeopleOrder extends Stored, SalesData, Delivery, Codes, Invoice, Buyer, Period {
   so_donbh: string;
   so_ctu: string;
-  /** What is paid, and its rate in percent: both as the service worked them out. */
+  /** What is paid. */
   phiBH: number;
-  tyLePhi: number;
+  /** The premium's rate in percent, as the service wrote it. */
+  tyLePhi: string;
   /** Staff confirm that nobody is insured who can't be. */
   nobodyIsExcluded: boolean;
 }

@@ -38,11 +38,17 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   recognisedBy: ['pr_key'],
 };
 
-async function open(order: Partial<SalesData & Codes & Delivery & { email: string }>) {
+async function open(order: Partial<SalesData & Codes & Delivery & { email: string }>, more: Partial<typeof flow> = {}) {
   record.set({ email: 'anh@example.com', ...order });
   await render(
     <>
-      <OrderStep frame={{ t: 'insurrance', step: 3 }} flow={flow} onNext={none} onBack={none} onAnew={none} />
+      <OrderStep
+        frame={{ t: 'insurrance', step: 3 }}
+        flow={{ ...flow, ...more }}
+        onNext={none}
+        onBack={none}
+        onAnew={none}
+      />
       <AlertHost />
     </>,
   );
@@ -72,11 +78,13 @@ test.each([
 });
 
 test.each([
-  ['a discount code keeps nobody from buying', { ma_giam_gia: 'LOST' }, 1],
-  ['a referral code does: it says whose sale it is', { ma_gioi_thieu: 'LOST' }, 0],
-])('while it cannot be looked up, %s', async (_what, order, stored) => {
-  const user = await open(order);
-  await user.press(screen.getByText('Thanh toán sau'));
+  ['a discount code keeps nobody from buying', 'sau', { ma_giam_gia: 'LOST' }, 1],
+  ['a referral code does: it says whose sale it is', 'sau', { ma_gioi_thieu: 'LOST' }, 0],
+  ['a discount code alone keeps nobody from paying', 'ngay', { ma_giam_gia: 'LOST' }, 1],
+  ['a discount code beside another one does', 'ngay', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0],
+])('while it cannot be looked up, %s', async (_what, when, order, stored) => {
+  const user = await open(order, { failsOnCodes: 'both' });
+  await user.press(screen.getByRole('button', { name: `Thanh toán ${when}` }));
   expect(await screen.findByText('Lỗi')).toBeOnTheScreen();
   expect(create).toHaveBeenCalledTimes(stored);
 });

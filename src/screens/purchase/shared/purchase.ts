@@ -34,8 +34,8 @@ export interface OrderFlow<T extends Order, B extends Body> {
   notice?: TextKey;
   /** What a product asks for besides, before anything else. */
   More?: ComponentType;
-  /** Who pays at once is told of a wrong code as of a failure. */
-  failsOnCodes?: boolean;
+  /** Who pays at once is told of a wrong code as of a failure: of any, or only where both were typed. */
+  failsOnCodes?: boolean | 'both';
   /** Above the words about a refused discount code. */
   discountTitle?: TextKey;
   /** Its orders may be paid some days later, and people are told so. */

@@ -90,7 +90,7 @@ const sellers = [
 ] as const;
 
 test.each(sellers)('an order of %s that nobody changes goes out again as it was', (_, seller, sale) => {
-  const numbers = { so_ctu: 'CT1', so_donbh: 'DB1', tyLePhi: 0.15 };
+  const numbers = { so_ctu: 'CT1', so_donbh: 'DB1', tyLePhi: '0.15' };
   const trip = domesticTripBody({ ...seller, order: { ...atHome, ...sale, ...numbers } });
   const tour = foreignTripBody({ ...seller, order: { ...abroad, ...sale, ...numbers } });
 
