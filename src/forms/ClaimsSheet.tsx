@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { asList, asText, type Sent } from '../api/read';
+import { asDay, asList, asText, type Sent } from '../api/read';
 import { BaseText } from '../components/BaseText';
 import { ButtonBase } from '../components/ButtonBase';
 import { CardList } from '../components/CardList';
@@ -60,7 +60,7 @@ function Claim({ claim, folds }: { claim: Sent; folds: boolean }) {
   const head: (Fact | false)[] = [
     { t: 'so_hoso', value: text('so_hs'), strong: true },
     { t: 'trang_thaixly', value: nameOf(text('ten_trangthai_bt'), text('ten_trangthai_bt_eng')) },
-    { t: 'ngay_tainan_ombenh', value: text('ngaytainan') },
+    { t: 'ngay_tainan_ombenh', value: asDay(claim.ngaytainan) },
   ];
   const more: (Fact | false)[] = [
     { t: 'tinh_trang_btcn', value: text('tinhtrang_tainan') },

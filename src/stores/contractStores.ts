@@ -1,17 +1,20 @@
-import { reader, type Sent } from '../api/read';
+import { asText, DAY, reader, type Sent } from '../api/read';
 import { request } from '../api/request';
 import { createPagedList } from './pagedList';
 import { userStore } from './userStore';
 
 const common = { pr_key: 0, ma_ctu: '', doituong_bh_tcd: '', ma_nlvl: '', ten_sp: '', ten_sp_eng: '', data_qr: '' };
 
+/** What the code on a certificate says; "0" stands for none. */
+export const printedCode = ({ data_qr }: Readonly<Sent>): string => asText(data_qr).replace(/^0$/, '');
+
 const readVehicle = reader({
   ...common,
   so_seri: '',
   bien_ksoat: '',
   ten_khach: '',
-  ngay_dau_seri: '',
-  ngay_cuoi_seri: '',
+  ngay_dau_seri: DAY,
+  ngay_cuoi_seri: DAY,
 });
 export type VehiclePolicyRow = ReturnType<typeof readVehicle>;
 
@@ -25,8 +28,8 @@ const people = {
   /** Hospitals that bill the insurer. */
   bao_lanh: '',
   bao_lanh_eng: '',
-  ngay_dau_bh: '',
-  ngay_cuoi_bh: '',
+  ngay_dau_bh: DAY,
+  ngay_cuoi_bh: DAY,
   so_tienbh: 0,
   phi_bh: 0,
   ma_donvi: '',

@@ -73,7 +73,10 @@ export function DropdownField<T extends object, E extends Option>({
   const [before, setBefore] = useState(found);
   if (found && found !== before) setBefore(found);
   const known = found ?? (before?.Value === held ? before : undefined);
-  const shown = text === undefined ? (known?.Text ?? String(held ?? '')) : (heldText ?? '');
+  const name = text === undefined ? known?.Text : heldText;
+  /** Codes mean nothing to people. */
+  const isAwaited = !entries && !!held;
+  const shown = name || (isAwaited ? '…' : text === undefined && name === undefined ? String(held ?? '') : '');
 
   const choose = async () => {
     if (onOpen?.() === false) return;
