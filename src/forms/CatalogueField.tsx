@@ -20,7 +20,6 @@ export interface Catalogue {
   chosen?: string;
   /** The service is told which entry the field holds; another pick is no other question. */
   tellsHeld?: boolean;
-
   unit?: string;
   /** Its entries have an English name, too. */
   inEnglish?: boolean;
