@@ -136,7 +136,7 @@ test('a signed proposal comes back under the address that its order gives', asyn
 test('a contract is found by its certificate, taken into the list and out of it', async () => {
   const plate = { bien_ksoat: '30F99999', so_seri: '', so_donbh: '', ngay_cuoi: '', ma_sp: '050101,050201' };
   const [found] = (await call('Tracuu_Don', plate)).ListData;
-  const named = { pr_key: String(found!.pr_key), so_seri: found!.so_ac };
+  const named = { pr_key: String(found!.pr_key), so_seri: String(found!.so_ac) };
   const isListed = async () =>
     (await call('Get_List_QLHD', { check_status: 1, type: 'XCG' })).ListData.some(row => row.pr_key === found!.pr_key);
 

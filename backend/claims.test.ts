@@ -157,7 +157,7 @@ test('staff open a file, its owner finds and completes it, and both keep it in t
     tinh_trang: 2,
     ma_donvi,
     so_donbh: sodon_bh,
-    so_seri: so_ac,
+    so_seri: String(so_ac),
     dia_chi_kh: dia_chi,
     loaihinh_bh: '050104',
     bien_ksoat: '30A12345',
@@ -177,15 +177,18 @@ test('staff open a file, its owner finds and completes it, and both keep it in t
   await signIn(CUSTOMER);
   const mine = { ma_user: CUSTOMER, user_id: '', ma_user_gdv: '' };
   const [row] = (await ask('QuanLyHoSoKBBT_XCG', mine)).ListData;
-  assert.deepEqual([row!.pr_key, row!.loai_kbtt, row!.tinh_trang, row!.loai_chupanh], [pr_key, 1, 2, 2]);
+  assert.deepEqual([row!.pr_key, row!.loai_kbtt, row!.tinh_trang, row!.loai_chupanh].map(Number), [pr_key, 1, 2, 2]);
   const stored = async () => (await ask('Get_ChiTiet_KBBT_XCG', { pr_key_ctu: pr_key })).Data_Detail;
   const found = await stored();
-  assert.deepEqual([found.so_ac, found.dia_chi, found.loai_kbtt, found.Data_Detail], [so_ac, dia_chi, 1, []]);
+  assert.deepEqual(
+    [found.so_seri, found.dia_chi, found.loai_kbtt, found.Data_Detail],
+    [String(so_ac), dia_chi, '1', []],
+  );
 
   const [cause] = found.Data_NguyenNhan;
   const Data_NguyenNhan = [
     { nguyen_nhan_id: 3, mo_ta: 'Kính trước', is_delete: false, pr_key: 0 },
-    { ...cause, is_delete: true },
+    { nguyen_nhan_id: 1, mo_ta: 'Cột điện', is_delete: true, pr_key: Number(cause!.pr_key) },
   ];
   await ask('KhaiBao_BT_XCG', { ...opened, pr_key, ma_user_gdv: CUSTOMER, Data_NguyenNhan });
   const upload = (...data_KBBT: object[]) => ask('Upload_KBBT_XCG', { ma_donvi, pr_key_ctu: pr_key, data_KBBT });
@@ -202,12 +205,12 @@ test('staff open a file, its owner finds and completes it, and both keep it in t
   assert.equal('fileName' in completed.Data_Detail[0]!, false);
   assert.deepEqual(
     completed.Data_NguyenNhan.map(({ nguyen_nhan_id, mo_ta }) => [nguyen_nhan_id, mo_ta]),
-    [[3, 'Kính trước']],
+    [['3', 'Kính trước']],
   );
 
   await signIn('BINH');
   const staffs = await ask('QuanLyHoSoKBBT_XCG', { ma_user: '', user_id: '', ma_user_gdv: 'BINH' });
-  assert.equal(staffs.ListData[0]!.pr_key, pr_key);
+  assert.equal(Number(staffs.ListData[0]!.pr_key), pr_key);
   await signIn('0900234567');
   assert.match((await ask('Get_ChiTiet_KBBT_XCG', { pr_key_ctu: pr_key })).Message, /Không tìm thấy/);
   assert.match((await ask('QuanLyHoSoKBBT_XCG', mine)).Message, /không phải của Quý khách/);

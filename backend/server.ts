@@ -15,6 +15,7 @@ import { longCart, seedOrders } from './seedOrders.ts';
 import { answer, refuseBoth } from './services.ts';
 import type { Reply, State } from './state.ts';
 import { Tester } from './tester.ts';
+import { written } from './told.ts';
 import { filesOf } from './website.ts';
 
 interface Options {
@@ -126,7 +127,7 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
     const { code = '', sign } = request.query;
     return serve(request, reply, 'GetInformationQR', () =>
       sign === md5((setting('KEY_QR') ?? '') + code)
-        ? readPrintedCode(code, state)
+        ? written('GetInformationQR', readPrintedCode(code, state), undefined)
         : refuseBoth('GetInformationQR: "sign" should be the MD5 of KEY_QR + code'),
     );
   });

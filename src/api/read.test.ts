@@ -1,4 +1,4 @@
-import { asDay, asFlag, DAY, reader, shaped } from './read';
+import { asDay, asFlag, asTime, DAY, reader, shaped } from './read';
 
 test.each([
   [true, ['true', 'True', 'TRUE', '1', 1, true]],
@@ -15,6 +15,11 @@ test.each([
   '2026-03-05T00:00:00+07:00',
 ])('"%s" is a day', text => expect(asDay(text)).toBe('05/03/2026'));
 test.each(['', '03/2026', '1990'])('"%s" stays what is known of a day', text => expect(asDay(text)).toBe(text));
+
+test.each([
+  ['08:15', ['08:15', '8:15', '08:15:00', '1900-01-01T08:15:00', '05/03/2026 08:15']],
+  ['', ['', null, '05/03/2026']],
+])('"%s" is what is known of a time', (time, ways) => expect(ways.map(asTime)).toEqual(ways.map(() => time)));
 
 test('a record has all fields, each of its kind, whatever came', () => {
   const read = reader({ name: '', count: 0, isNew: false, from: DAY });

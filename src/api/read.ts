@@ -1,4 +1,4 @@
-import { DATE_TIME_FORMAT, fullDay } from '../utils/dates';
+import { DATE_TIME_FORMAT, fullDay, TIME_FORMAT } from '../utils/dates';
 import { readAmount } from '../utils/money';
 
 // The services write one thing in many ways: true, "True" or 1; a list without rows as null, "" or not at all. Whatever
@@ -17,6 +17,8 @@ export const asDay = (value: unknown): string => {
     .split(/[ T](?=\d)/);
   return fullDay(day.replace(/^(\d{4})-(\d\d)-(\d\d)$/, '$3/$2/$1'));
 };
+/** "08:15", also where seconds stand behind it, or a day before it. */
+export const asTime = (value: unknown): string => /\d{1,2}:\d\d/.exec(asText(value))?.[0].padStart(5, '0') ?? '';
 /**
  * The code at the beginning of "code - name". `between` differs on purpose: services for vehicles write "KL31-Khách lẻ",
  * without blanks, and codes elsewhere may hold a hyphen.
@@ -30,12 +32,14 @@ const isRecord = (value: unknown): value is Sent =>
 export const asList = (value: unknown): readonly Sent[] =>
   (Array.isArray(value) || (isRecord(value) && Object.keys(value).length) ? [value].flat() : []).filter(isRecord);
 
-/** What stands in an example for a field that holds a day. */
+/** What stands in an example for a field that holds a day, or a time of day. */
 export const DAY: string = DATE_TIME_FORMAT;
+export const TIME: string = TIME_FORMAT;
 
 function readLike(like: unknown, value: unknown): unknown {
   if (typeof like === 'boolean') return asFlag(value);
   if (typeof like === 'number') return asAmount(value);
+  if (like === TIME) return asTime(value);
   return like === DAY ? asDay(value) : typeof value === 'boolean' ? '' : asText(value);
 }
 

@@ -43,6 +43,7 @@ export async function readCertificate(code: string, takesUnnumbered = false): Pr
     // "0" stands for none
     so_seri: so_serial === '0' ? '' : so_serial,
     bien_ksoat: bien_kiemsoat,
-    ngay_cuoi: rewriteDay(ngay_cuoi, 'DDMMYYYY', DATE_TIME_FORMAT),
+    // a number has lost the zero of the first days
+    ngay_cuoi: rewriteDay(ngay_cuoi?.padStart(8, '0'), 'DDMMYYYY', DATE_TIME_FORMAT),
   };
 }

@@ -1,17 +1,20 @@
-import { DAY, reader, type Sent } from '../api/read';
+import { asText, DAY, reader, type Sent } from '../api/read';
 import { request } from '../api/request';
 import { createPagedList } from './pagedList';
 import { userStore } from './userStore';
 
 const common = { pr_key: 0, ma_ctu: '', doituong_bh_tcd: '', ma_nlvl: '', ten_sp: '', ten_sp_eng: '', data_qr: '' };
 
+/** What the code on a certificate says; "0" stands for none. */
+export const printedCode = ({ data_qr }: Readonly<Sent>): string => asText(data_qr).replace(/^0$/, '');
+
 const readVehicle = reader({
   ...common,
   so_seri: '',
   bien_ksoat: '',
   ten_khach: '',
-  ngay_dau_seri: '',
-  ngay_cuoi_seri: '',
+  ngay_dau_seri: DAY,
+  ngay_cuoi_seri: DAY,
 });
 export type VehiclePolicyRow = ReturnType<typeof readVehicle>;
 

@@ -73,7 +73,9 @@ export function DropdownField<T extends object, E extends Option>({
   const [before, setBefore] = useState(found);
   if (found && found !== before) setBefore(found);
   const known = found ?? (before?.Value === held ? before : undefined);
-  const shown = text === undefined ? (known?.Text ?? String(held ?? '')) : (heldText ?? '');
+  const name = text === undefined ? (known?.Text ?? (entries && String(held ?? ''))) : heldText;
+  // A code means nothing to people: until its list is there, they see that something comes.
+  const shown = name || (held && !entries ? '…' : '');
 
   const choose = async () => {
     if (onOpen?.() === false) return;

@@ -44,6 +44,16 @@ test('a province is found by its code, written to the order and named in the lan
   await act(() => langStore.lang.set('vi'));
 });
 
+test('a code is no answer while its list is on the way: its name is, if it is known', async () => {
+  const order = recordValue<Order>();
+  order.merge({ provinceCode: '48' });
+  const field = (entries?: Option[]) => <DropdownField of={order} value="provinceCode" entries={entries} t="tinhtp" />;
+  await render(field());
+  expect(screen.getByRole('button', { name: 'Tỉnh thành phố, …' })).toBeOnTheScreen();
+  await screen.rerender(field(provinces));
+  expect(screen.getByRole('button', { name: 'Tỉnh thành phố, Thành phố Đà Nẵng' })).toBeOnTheScreen();
+});
+
 test('wheels turned from 31/01 to February hand back 28/02', async () => {
   const order = recordValue<Order>();
   order.merge({ from: '31/01/2025' });

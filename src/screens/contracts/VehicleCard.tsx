@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { FactCard } from '../../components/FactCard';
 import { SwipeRow } from '../../components/SwipeRow';
 import { useNames } from '../../i18n/language';
-import type { VehiclePolicyRow } from '../../stores/contractStores';
-import { DATE_TIME_FORMAT, fullDay, rewriteDay } from '../../utils/dates';
+import { printedCode, type VehiclePolicyRow } from '../../stores/contractStores';
+
 import type { FoundPolicy } from './vehicles';
 
 interface VehicleCardProps {
@@ -31,9 +31,6 @@ const VehicleCard = ({ owner, plate, start, end, serial, product, ...card }: Veh
   />
 );
 
-/** "2025-01-01T00:00:00" as people write it. */
-const dayOf = (date: string) => rewriteDay(date.slice(0, 10), 'YYYY-MM-DD', DATE_TIME_FORMAT) || date;
-
 interface ContractCardProps {
   contract: VehiclePolicyRow;
   onOpen: (contract: VehiclePolicyRow) => unknown;
@@ -49,11 +46,11 @@ export const ContractCard = memo(function ContractCard({ contract, onOpen, onRem
       <VehicleCard
         owner={contract.ten_khach}
         plate={contract.bien_ksoat}
-        start={dayOf(contract.ngay_dau_seri)}
-        end={dayOf(contract.ngay_cuoi_seri)}
+        start={contract.ngay_dau_seri}
+        end={contract.ngay_cuoi_seri}
         serial={contract.so_seri}
         product={product}
-        qr={contract.data_qr}
+        qr={printedCode(contract)}
         onPress={() => void onOpen(contract)}
       />
     </SwipeRow>
@@ -65,8 +62,8 @@ export const FoundCard = ({ policy, onOpen }: { policy: FoundPolicy; onOpen: (po
   <VehicleCard
     owner={policy.ten_khach}
     plate={policy.bien_ksoat}
-    start={fullDay(policy.ngay_dau)}
-    end={fullDay(policy.ngay_cuoi)}
+    start={policy.ngay_dau}
+    end={policy.ngay_cuoi}
     serial={policy.so_ac}
     product={useNames()(policy.ten_sp, policy.ten_sp_ta)}
     onPress={policy.so_ac ? () => void onOpen(policy) : undefined}

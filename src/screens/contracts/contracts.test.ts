@@ -24,6 +24,8 @@ test('a car’s contract shows the covers that it has, amounts without their dec
     MTNHangHoa: '10000001.00',
     TongPhi: '6480700.00',
     MaMucDichSD: '2',
+    NgayDau: '2026-03-05T00:00:00',
+    data_qr: '0',
   };
   const DataBoiThuong = [{ ngaytainan: '12/03/2025', sotienboithuong: '12 500 000', trangthaixly: 'Đã chi trả' }];
   const view = carView({ Data, DataBoiThuong }, langStore.translate, '30f99999');
@@ -32,6 +34,7 @@ test('a car’s contract shows the covers that it has, amounts without their dec
     bhtnds_chuxe_doivs_hh: ['1.5', '10.000.001', '15.000.001', '0'],
   });
   expect(view.total).toBe('6.480.700');
+  expect([view.qr, view.parts.at(-1)!.rows[0]!.value]).toEqual(['', '05/03/2026']);
   expect(view.claims.map(({ value }) => value)).toEqual(['1', '12.500.000 VNĐ', 'Đã chi trả']);
   expect(view.parts[0]!.rows.map(({ value }) => value)).toEqual(
     expect.arrayContaining(['30F99999', langStore.translate('carForLogisticsBusiness')]),

@@ -1,7 +1,7 @@
-import { asText, type Sent } from '../../api/read';
+import { asDay, asText, type Sent } from '../../api/read';
 import { readIdentity } from '../../forms/papers';
 import type { Rule } from '../../forms/rules';
-import { fullDay, getAge } from '../../utils/dates';
+import { getAge } from '../../utils/dates';
 import { paperName } from '../../utils/text';
 
 /** What proves who the insured person is: a portrait, and what was read on their identity card or passport. */
@@ -29,9 +29,9 @@ const other = () =>
 
 /** The paper must be that of the person on the card. Children need none; some cards know only the year of birth. */
 export function identityRules(insured: Sent): readonly Rule<Partial<Identity>>[] {
-  const given = asText(insured.ngay_sinh).replaceAll(' ', '');
+  const given = asDay(asText(insured.ngay_sinh).replace(/ *\/ */g, '/'));
   const isYear = /^\d{4}$/.test(given);
-  const born = fullDay(isYear ? `01/01/${given}` : given);
+  const born = isYear ? `01/01/${given}` : given;
   const year = isYear ? given : asText(insured.nam_sinh).trim();
   const nameOf = (text: string | undefined) => paperName(text ?? '');
   const isOther = (of: Partial<Identity>) => nameOf(of.name) !== nameOf(asText(insured.ho_ten));

@@ -1,4 +1,4 @@
-import { reader } from '../../api/read';
+import { DAY, reader } from '../../api/read';
 import { ok, refusal, request } from '../../api/request';
 import { ask, say, useAction } from '../../components/feedback';
 import { Screens, type Target } from '../../data/routes';
@@ -19,8 +19,8 @@ export const readFound = reader({
   ten_khach: '',
   ten_sp: '',
   ten_sp_ta: '',
-  ngay_dau: '',
-  ngay_cuoi: '',
+  ngay_dau: DAY,
+  ngay_cuoi: DAY,
 });
 export type FoundPolicy = ReturnType<typeof readFound>;
 

@@ -122,6 +122,11 @@ test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a claim on %s says en
   expect(firstFailure(checks[kind], again)).toBeUndefined();
 });
 
+test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a new claim on %s says nothing of papers unseen', kind => {
+  const days = { ngaybatdau_gplx: '', ngaykethuc_gplx: '', ngay_dau_dk: '', ngay_cuoi_dk: '' };
+  expect(vehicleBody(drafts[kind])).toMatchObject(days);
+});
+
 describe('the cause of a loss that is only declared', () => {
   const first = drafts['a damaged car'];
   const file = stored({ ...first, order: { ...first.order, loai_kbtt: '2', causes: [cause(5, 'Mưa đá')] } });
@@ -150,7 +155,12 @@ test.each<[readonly Rule<Draft<VehicleClaim>>[], Partial<VehicleClaim>, Partial<
   [liabilityChecks, motorbike, { riders: 'hai' }, /người ngồi trên xe hợp lệ/],
   [liabilityChecks, motorbike, { riders: '0' }, /lớn hơn 0/],
   [liabilityChecks, motorbike, { ngay_tthat: tomorrow }, /nhỏ hơn hoặc bằng ngày hiện tại/],
-  [liabilityChecks, motorbike, { ngaybatdau_gplx: tomorrow }, /nhỏ hơn ngày kết thúc giấy phép/],
+  [
+    liabilityChecks,
+    motorbike,
+    { ngaybatdau_gplx: tomorrow, ngaykethuc_gplx: now() },
+    /nhỏ hơn ngày kết thúc giấy phép/,
+  ],
   [liabilityChecks, motorbike, { thoigian_tthat: '24:00' }, /nhỏ hơn hoặc bằng thời gian hiện tại/],
   [liabilityChecks, car, { thoigian_tthat: '24:00' }, /^$/],
   [liabilityChecks, car, { isElsewhere: true, tengara_gdinh: '' }, /địa điểm giám định/],

@@ -68,8 +68,8 @@ export function photoList(all: readonly CarPart[], claim: Inspected): { sides: P
       return { code, name, offered, parts, asked: offered.filter(isAsked).length };
     });
   const car = single.map(part => {
-    // What can be damaged is no page of a paper.
-    const pages = within(part.ma_hmuc).filter(({ hmuc_vp }) => !hmuc_vp);
+    // The group of a side of the car may have the same code.
+    const pages = within(part.ma_hmuc).filter(({ ma_hmuc }) => ALWAYS_PHOTOGRAPHED.includes(ma_hmuc));
     return pages.length
       ? { code: part.ma_hmuc, name: part.ten_hmuc, parts: pages, asked: pages.filter(isAsked).length }
       : { code: part.ma_hmuc, parts: [part], asked: 1 };

@@ -29,14 +29,16 @@ function PlaceFields({ garage, place, elsewhere, chosen, typed }: PlaceProps) {
       <CatalogueField
         of={claim}
         value="tinh_thanh"
+        text="ten_tinhtp"
         t="tinhtp"
         placeholder={t('choice_tinhtp')}
         list={of => catalogue(of, 'DMTINH')}
-        empties={['quan_huyen']}
+        empties={['quan_huyen', 'ten_quanhuyen']}
       />
       <CatalogueField
         of={claim}
         value="quan_huyen"
+        text="ten_quanhuyen"
         t="quanhuyen"
         placeholder={t('input_quanhuyen')}
         list={of => (of.tinh_thanh ? catalogue(of, 'DIADIEM_BH', of.tinh_thanh) : undefined)}

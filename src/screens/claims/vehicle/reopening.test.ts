@@ -23,7 +23,7 @@ const sent = {
   ngay_cap_seri: '01/02/2026',
   ngay_dau_seri: '02/02/2026',
   ngay_cuoi_seri: '01/02/2027',
-  nam_sx: '2021',
+  nam_sx: 2021,
   ngaybatdau_gplx: '05/03/2019',
   ngaykethuc_gplx: '05/03/2029',
   ngay_dau_dk: '01/02/2025',
@@ -43,7 +43,7 @@ const sent = {
   tao_qua_app: 1,
   gui_email_kh: 0,
   yeucau_quydinh: 'true',
-  is_chu_xe: false,
+  is_chu_xe: true,
   pr_key: 501,
   hauqua_tsan: '',
   hauqua_nguoi: '',
@@ -63,15 +63,28 @@ const car = { ...told, loaihinh_bh: '050101', loai_kbtt: '2', loai_chupanh: 2 };
 const inspectedCause = 'bị đá văng vào xe: kính trước và nguyên nhân khác: cột điện';
 const damage = { ...inspected, loaihinh_bh: '050104', loai_chupanh: 1 };
 
-/** As the service gives it back. */
-const stored = (claim: Sent): Sent => ({
+/** As the service gives it back: some names are its own, and it writes days, times and truth values in its own way. */
+const stored = ({ so_donbh, so_seri, dia_chi_kh, ten_donvi, ...claim }: Sent): Sent => ({
   ...claim,
   loai_kbtt: Number(claim.loai_kbtt),
-  sodon_bh: claim.so_donbh,
-  so_ac: claim.so_seri,
-  dia_chi: claim.dia_chi_kh,
-  don_vi: claim.ten_donvi,
-  // however it writes a truth value
+  nam_sx: '2021',
+
+  sodon_bh: so_donbh,
+  so_ac: so_seri,
+  so_seri: claim.loaihinh_bh === '050104' ? so_seri : 'of another list',
+  dia_chi: dia_chi_kh,
+  don_vi: ten_donvi,
+  ngay_cap_seri: '1/2/2026',
+  ngay_tthat: '',
+  ngay_tthatkh: '2026-12-20T00:00:00',
+  thoigian_tthat: '08:15:00',
+  thoigian_tthatkh: '1900-01-01T09:30:00',
+  ngay_gdinh: '21/12/2026 00:00:00',
+  ngay_suachua: '2026-12-23T08:30:00',
+  ngay_dau_dk: '1/2/2025',
+  trong_tai: '1500.00',
+  so_tienugd: 3,
+  is_chu_xe: 'True',
   yeucau_quydinh: 'True',
 });
 

@@ -1,0 +1,17 @@
+import { readCertificate } from './policies';
+
+test.each([
+  [{ sodon_baohiem: '26/MOTO/001005', so_serial: 26001005, bien_kiemsoat: null, ngay_cuoi: 5032027 }, '26001005'],
+  [{ sodon_baohiem: '26/MOTO/001005', so_serial: 0, ngay_cuoi: '05032027' }, ''],
+])('the code on a certificate leads to its policy, whatever numbers and gaps are written as', async (Data, so_seri) => {
+  globalThis.fetch = (async () => ({
+    status: 200,
+    text: async () => JSON.stringify({ Status: '00', Data }),
+  })) as unknown as typeof fetch;
+  expect(await readCertificate('https://qr.example.test/c?key=1005')).toEqual({
+    so_donbh: '26/MOTO/001005',
+    so_seri,
+    bien_ksoat: '',
+    ngay_cuoi: '05/03/2027',
+  });
+});
