@@ -1,4 +1,3 @@
-import { asText } from '../../api/read';
 import { ok, refusal, request } from '../../api/request';
 import type { Product } from '../../data/products';
 import { langStore } from '../../i18n/language';
@@ -47,6 +46,6 @@ export async function requestPayment(
 ): Promise<{ url: string; words?: undefined } | { url?: undefined; words: string }> {
   const reply = await request.byName('request_Payment_RURA', paymentBody(payment, userStore.userInfo.get()));
   if (!ok(reply)) return { words: refusal(reply) };
-  const url = asText(reply?.URL_Value);
+  const url = reply?.URL_Value ?? '';
   return /^https?:\/\//i.test(url) ? { url } : { words: refusal({}) };
 }
