@@ -17,8 +17,8 @@ export const asDay = (value: unknown): string => {
     .split(/[ T](?=\d)/);
   return fullDay(day.replace(/^(\d{4})-(\d\d)-(\d\d)$/, '$3/$2/$1'));
 };
-/** "08:30", also where a day stands before it, or seconds behind. */
-export const asTime = (value: unknown): string => /\d\d?:\d\d/.exec(asText(value))?.[0] ?? '';
+/** "08:15", also where seconds stand behind it, or a day before it. */
+export const asTime = (value: unknown): string => /\d{1,2}:\d\d/.exec(asText(value))?.[0].padStart(5, '0') ?? '';
 /**
  * The code at the beginning of "code - name". `between` differs on purpose: services for vehicles write "KL31-Khách lẻ",
  * without blanks, and codes elsewhere may hold a hyphen.

@@ -26,7 +26,7 @@ interface GatewayPaymentProps {
 async function askStatus(orderKey: string, isAgain = false): Promise<Outcome> {
   try {
     const reply = await request.Get_Status_Payment_Service(orderKey);
-    if (reply?.check_value === 1) return 'paid';
+    if (String(reply?.check_value) === '1') return 'paid';
     if (!ok(reply)) return 'unknown';
   } catch {
     // Whether the gateway was paid is another matter than whether we hear of it.

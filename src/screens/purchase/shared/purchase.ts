@@ -37,14 +37,14 @@ export interface OrderFlow<T extends Order, B extends Body> {
   More?: ComponentType;
   /** Who pays at once is told of a wrong code as of a failure. */
   failsOnCodes?: boolean;
-  /** The control addresses of the unit that sells it get the certificate, too. */
-  isControlled?: true;
-  /** Back leads away from the gateway's page; elsewhere nobody leaves it by accident. */
-  backLeavesGateway?: true;
   /** Above the words about a refused discount code. */
   discountTitle?: TextKey;
   /** Its orders may be paid some days later, and people are told so. */
   mayPayLater?: boolean;
+  /** The control addresses of the unit that sells it get the certificate, too. */
+  isControlled?: true;
+  /** Back leads away from the gateway's page; elsewhere nobody leaves it by accident. */
+  backLeavesGateway?: true;
   /**
    * Units may have prices of their own, and a referral moves an order to another one, when it is placed at the latest:
    * gives the premium there, if that isn't what people have agreed to.
