@@ -97,6 +97,8 @@ const car: Fields = {
   plate: 'BienKiemSoat',
   price: carPrice,
   details: carDetails,
+  forgets: `MaKhachTH MoiGioiPhi SoACNT SoVuBT MaUser ThamGiaVatChat DongBH PhanBoDT KhachVip AnBKS NgayTaiTuc TinhTrangXe
+    ToChuc chkKDVT AnPhi SoTienTH ThamGiaDKBS NgayDangKy PhuongThucCD ListDKBSKhac khach_hang`,
 };
 
 export const products: Record<Product, ProductRow> = {
@@ -113,6 +115,7 @@ export const products: Record<Product, ProductRow> = {
     plate: 'bien_kiemsoat',
     price: motorbikePrice,
     details: motorbikeDetails,
+    forgets: 'nam_sanxuat ngay_thanhtoan phuongthuc_thanhtoan an_bien_ks',
   },
   carLiability: {
     create: 'taoDonBHOto',

@@ -142,6 +142,8 @@ const property = (sold: Sold, items: [code: string, sum: number, rate: number][]
     so_cmt_hochieu: '001188000123',
     nam_xaydung: '3',
     select_danhsach_msudung: '01',
+    ng_gdich_th: sold.buyer,
+    DiaChi_TH: address,
     ma_tinh: '01',
     select_DiaDiem: '01003002',
     dia_chi: place,
@@ -165,8 +167,6 @@ const household = (sold: Sold, house: number, contents: number, ma_chuongtrinh =
     ],
     { ma_chuongtrinh },
   ),
-  ng_gdich_th: sold.buyer,
-  DiaChi_TH: sold.address,
   muc_khautru: 500_000,
 });
 
@@ -179,6 +179,7 @@ const samples: Record<Product, (sold: Sold) => Body> = {
       LoaiSP: 'AUTOALL',
       ThamGiaVCX: true,
       ThamGiaVatChat: true,
+      NamSD: '05/2023',
       MucKT: 'MKT1',
       strMaDKBS: '040006,040007',
       PhiBHVatChat: '9750000',

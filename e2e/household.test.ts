@@ -47,6 +47,7 @@ journey('staff sell one of three packages at its own price, and store it again a
   assert.deepEqual(await changed(app, 'TaoDon_AnToan_HGD'), ['pr_key']);
   const [order] = await app.sent('TaoDon_AnToan_HGD');
   assert.deepEqual([order!.diachi_nguoibh, order!.dia_chi_diadiembh], ['1 Bạch Đằng', place]);
+  assert.ok((await app.sent('Get_DanhMuc')).some(({ ten_dmuc }) => ten_dmuc === 'DIADIEM_BH'));
 });
 
 journey('staff insure a whole home for whoever the identity card names', async app => {

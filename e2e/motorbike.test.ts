@@ -193,6 +193,7 @@ journey('what was typed outlives a refusal and a broken connection', async app =
   await app.page.waitForTimeout(300);
   await app.page.goBack();
   await app.page.goBack();
+  assert.equal(await app.page.getByRole('button', { name: 'Trang chủ' }).count(), 0);
   await app.see('Xe đã có bảo hiểm');
   await app.press('OK');
   await app.disturb({ operation: 'TaoDon_XeMay', break: true });

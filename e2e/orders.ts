@@ -38,5 +38,5 @@ export async function changed(app: App, operation: string) {
   const [first, last] = [orders[0]!, orders.at(-1)!];
   const asText = (value: unknown) =>
     JSON.stringify(value, (_, part: unknown) => (Object(part) === part ? part : String(part)));
-  return Object.keys(first).filter(name => asText(first[name]) !== asText(last[name]));
+  return Object.keys({ ...last, ...first }).filter(name => asText(first[name]) !== asText(last[name]));
 }

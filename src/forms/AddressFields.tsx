@@ -50,11 +50,20 @@ interface AddressedOrder extends Address, Stored {
 const within = (
   parent: string | undefined,
   { pr_key, ma_user: user, ma_donvi: unit }: Partial<AddressedOrder>,
+  inEnglish: boolean,
 ): Catalogue | undefined =>
-  parent ? { name: 'DIADIEM_BH', parent, inEnglish: true, ...(pr_key && { user, unit }) } : undefined;
+  parent ? { name: 'DIADIEM_BH', parent, inEnglish, ...(pr_key && { user, unit }) } : undefined;
 
-/** Where the insured thing stands. `street` is the label of the last field. */
-export const AddressFields = ({ of, street }: { of: RecordValue<AddressedOrder>; street: TextKey }) => (
+interface AddressFieldsProps {
+  of: RecordValue<AddressedOrder>;
+  /** The label of the last field. */
+  street: TextKey;
+  /** Districts and wards have English names, too. */
+  inEnglish?: boolean;
+}
+
+/** Where the insured thing stands. */
+export const AddressFields = ({ of, street, inEnglish = true }: AddressFieldsProps) => (
   <>
     <ProvinceField
       of={of}
@@ -67,7 +76,7 @@ export const AddressFields = ({ of, street }: { of: RecordValue<AddressedOrder>;
       value="ma_huyen"
       text="ten_huyen"
       t="quan_huyen"
-      list={order => within(order.ma_tinh, order)}
+      list={order => within(order.ma_tinh, order, inEnglish)}
       after={['ma_tinh', 'msg_chon_tinhtp']}
       empties={['ma_xa', 'ten_xa']}
     />
@@ -76,7 +85,7 @@ export const AddressFields = ({ of, street }: { of: RecordValue<AddressedOrder>;
       value="ma_xa"
       text="ten_xa"
       t="xaphuong"
-      list={order => within(order.ma_huyen, order)}
+      list={order => within(order.ma_huyen, order, inEnglish)}
       after={['ma_huyen', 'msg_quanhuyen']}
     />
     <TextField of={of} name="street" t={street} placeholder />

@@ -19,6 +19,12 @@ test.each(['12 ngõ 5', 'Số 5, ngõ 12, phố Hoa', '', 'Lô 3 - Khu A, tầng
   },
 );
 
+test('a code of any form is no part of a name, and a name of two parts stays whole', () => {
+  const address = { ten_xa: 'Phường 1', ten_huyen: 'Q03 - Quận B - B District', ten_tinh: 'Bà Rịa - Vũng Tàu' };
+  expect(fullAddress('1 Hoa', address)).toBe('1 Hoa, Phường 1, Quận B, Bà Rịa - Vũng Tàu');
+  expect(fullAddress('1 Hoa', { ten_tinh: 'VI01 - Hà Nội - Hanoi' })).toMatch(/, Hà Nội$/);
+});
+
 test.each(['Số 5', 'Số 5, Quận B', 'Phường A, Quận B, Thành phố C'])('"%s" has no ward to take off', stored => {
   const reopened = fromAddress(stored, '');
   expect(fullAddress(reopened.street!, reopened)).toBe(stored);

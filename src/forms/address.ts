@@ -14,7 +14,7 @@ export interface Address {
 }
 
 /** Catalogues put a code before the name, and an English one behind it. */
-const nameOf = (text: string) => (/^\d+ - /.test(text) ? pieceAfter(text, ' - ') : text);
+const nameOf = (text: string) => (/^(?=\S*\d)\S+ - /.test(text) ? pieceAfter(text, ' - ') : text);
 const names = ({ ten_xa = '', ten_huyen = '', ten_tinh = '' }: Partial<Address>) =>
   [ten_xa, ten_huyen, ten_tinh].map(nameOf);
 

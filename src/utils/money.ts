@@ -1,5 +1,4 @@
 // Amounts are whole đồng. Shown, they carry "." between groups of three digits, whatever the language.
-export type Amount = string | number;
 
 /** Digits in groups of three. */
 const group = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, '.');

@@ -1,14 +1,12 @@
-import type { Amount } from '../../utils/money';
-import { asText } from '../../api/read';
 import { ok, refusal, request } from '../../api/request';
 import type { Product } from '../../data/products';
 import { langStore } from '../../i18n/language';
 import { type UserInfo, userStore } from '../../stores/userStore';
-import { formatMoney, readAmount } from '../../utils/money';
+import { formatMoney } from '../../utils/money';
 
 /** What is paid, for which orders, and who pays: the signed-in person, as far as nobody else is named. */
 export interface Payment {
-  amount: Amount;
+  amount: number;
   /** The orders' `pr_key`. */
   keys: readonly string[];
   name?: string;
@@ -22,7 +20,7 @@ const paymentBody = (
   { amount, keys, name, phone, email, text = `Thanh toán số tiền bảo hiểm là ${formatMoney(amount)}` }: Payment,
   user: UserInfo,
 ) => ({
-  tong_sotien: readAmount(amount),
+  tong_sotien: amount,
   ma_user: user.ma_user,
   request_id: keys,
   nguoi_thanhtoan: name ?? user.ten_user,
@@ -48,6 +46,6 @@ export async function requestPayment(
 ): Promise<{ url: string; words?: undefined } | { url?: undefined; words: string }> {
   const reply = await request.byName('request_Payment_RURA', paymentBody(payment, userStore.userInfo.get()));
   if (!ok(reply)) return { words: refusal(reply) };
-  const url = asText(reply?.URL_Value);
+  const url = reply?.URL_Value ?? '';
   return /^https?:\/\//i.test(url) ? { url } : { words: refusal({}) };
 }

@@ -3,31 +3,32 @@ import { DropdownField } from '../../../components/pickers/DropdownField';
 import { Hint, SectionTitle } from '../../../components/Titles';
 import { filled } from '../../../forms/draft';
 import { PaperPhoto } from '../../../forms/PaperPhoto';
+import { isOfAnother } from '../../../forms/papers';
 import { useT } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
-import { fromPaper } from '../vehicle/paper';
+import { fromPaper, ofOneVehicle } from '../vehicle/paper';
 
 /** An inspection certificate doesn't say whose car it is: it may not be that of the owner who was named before. */
-const fromInspection = ({ registration_number, chassis_number, engine_number }: Sent): Partial<VehicleOrder> => ({
-  ...filled({
-    vehicleID: asText(registration_number),
-    frameNumber: asText(chassis_number),
-    machineNumber: asText(engine_number),
-  }),
-  ownerName: '',
-  ownerAddress: '',
-});
+function fromInspection(info: Sent, order: Partial<VehicleOrder>): Partial<VehicleOrder> {
+  const car = {
+    vehicleID: asText(info.registration_number),
+    frameNumber: asText(info.chassis_number),
+    machineNumber: asText(info.engine_number),
+  };
+  return { ...(isOfAnother(car, order, ofOneVehicle) ? car : filled(car)), ownerName: '', ownerAddress: '' };
+}
 
 const papers = [
-  { Value: 'VehicleRegistration_OCR', title: 'dang_ky_xe' },
-  { Value: 'VehicleInspection_OCR', title: 'dangkiemxe' },
+  { Value: 'VehicleRegistration_OCR', title: 'dang_ky_xe', read: fromPaper, knownBy: ofOneVehicle },
+  { Value: 'VehicleInspection_OCR', title: 'dangkiemxe', read: fromInspection, knownBy: undefined },
 ] as const;
 
 /** A photo of one of the car's papers fills in the car. */
 export function CarPaper({ of }: { of: RecordValue<VehicleOrder> }) {
   const t = useT();
-  const paper = useValue(of, order => order.paper);
+  const chosen = useValue(of, order => order.paper);
+  const paper = papers.find(({ Value }) => Value === chosen);
   return (
     <>
       <SectionTitle icon="papers" t="chooseTypeOfDocumentsToScan" />
@@ -41,12 +42,7 @@ export function CarPaper({ of }: { of: RecordValue<VehicleOrder> }) {
       {paper && (
         <>
           <Hint t="title_camera_tnds_oto" />
-          <PaperPhoto
-            of={of}
-            name="image"
-            paper={paper}
-            read={paper === 'VehicleInspection_OCR' ? fromInspection : fromPaper}
-          />
+          <PaperPhoto of={of} name="image" paper={paper.Value} read={paper.read} knownBy={paper.knownBy} />
         </>
       )}
     </>

@@ -71,7 +71,7 @@ const everything: Partial<VehicleOrder> = {
   mkt_val: 'MKT01',
   TyLePhiVCX: '1,5',
   phi_vcx: '6.000.000',
-  phi_tndsbb: '480700.00',
+  phi_tndsbb: 480700,
   chkthamgia_tndsbb: true,
   ThamGiaTNDSTN: true,
   GioiHanMTN: '900.000.000',
@@ -82,15 +82,15 @@ const everything: Partial<VehicleOrder> = {
   ThamGiaHang: true,
   MTNHangHoa: '20.000.000',
   SoTan: '2.5',
-  PhiBHHangHoa: 90000,
+  PhiBHHangHoa: '90.000',
   chkHDDT: true,
   TinhTrangTHBH: true,
   LoaiDon: '01',
   MaDonViNT: '32',
   SoDonBHNT: 'SD1',
-  tyle_bt: 0.4,
+  tyle_bt: '0.4',
   isZalo: true,
-  tongphi_bh: '330000.00',
+  tongphi_bh: 330000,
 };
 const staffs: VehicleDraft = { order: everything, user, isManager: true };
 
@@ -146,7 +146,7 @@ test('an order for material damage says everything the service asks for', () => 
     LoaiDon: '01',
     MaDonViNT: '32',
     SoDonBHNT: 'SD1',
-    TyLeBT: 0.4,
+    TyLeBT: '0.4',
     SoVuBT: 0,
     NgayTaiTuc: '',
     TinhTrangXe: '',
@@ -336,7 +336,7 @@ const car: Partial<VehicleOrder> = {
   tongphi_bh: 540700,
   phi_tndsbb: 480700,
 };
-const cover: Partial<VehicleOrder> = { join_insurrance: true, so_nguoi_TG: '4', phi_lpx: 60000 };
+const cover: Partial<VehicleOrder> = { join_insurrance: true, so_nguoi_TG: '4', phi_lpx: '60.000' };
 const brand: Partial<VehicleOrder> = { hasInforDetail: true, nhanhieuval: '011', dongxeval: '0110003' };
 const damage: Partial<VehicleOrder> = {
   ...brand,
@@ -423,6 +423,7 @@ test.each<[string, CarProduct, Partial<VehicleOrder>, boolean?]>([
     true,
   ],
   ["a customer's material damage", 'damage', { ...damage, TinhTrangTHBH: false, LoaiDon: '02', weight: '' }],
+  ['one whose load matters to nobody', 'damage', { ...damage, weight: '', hasAnyLoad: true }],
   ["staff's material damage", 'damage', { ...damage, ng_gdich_th: 'Ngân hàng', dia_chi_th: 'Huế' }, true],
   ['a rescue', 'rescue', { ...brand, carType: 2, ambulance: true, Txtnam_sx: '2021', mucdich_sdung: 'Xe gia đình' }],
 ])('%s that nobody changes goes out again as it was', (_, product, more, isManager = false) => {

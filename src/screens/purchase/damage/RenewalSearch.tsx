@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { asText, type Sent } from '../../../api/read';
+import { asDay, asText, type Sent } from '../../../api/read';
 import { request } from '../../../api/request';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { say } from '../../../components/feedback';
@@ -13,7 +13,6 @@ import { draftOf } from '../../../forms/draft';
 import type { PolicyClues } from '../../../forms/policies';
 import { PolicySearch } from '../../../forms/PolicySearch';
 import type { StepProps } from '../../../forms/Wizard';
-import { fullDay } from '../../../utils/dates';
 import { useIsShown } from '../../../utils/useIsShown';
 import { bhXMStore } from '../vehicle/record';
 import { cluesOf, fromLastPolicy, isTooLate, lastPolicySearch } from './renewal';
@@ -27,7 +26,7 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
   const isShown = useIsShown();
   const search = async ({ so_donbh = '', so_seri = '', bien_ksoat = '', ngay_cuoi = '' }: Partial<PolicyClues>) => {
     const [last] = (await request.tracuuLSTT(so_donbh, so_seri, bien_ksoat, ngay_cuoi)) ?? [];
-    if (!last?.sodon_bh) return 'Không tìm thấy số đơn bảo hiểm tái tục';
+    if (!last || !asText(last.sodon_bh)) return 'Không tìm thấy số đơn bảo hiểm tái tục';
     if (!isShown.current) return undefined;
     setPolicy(last);
     setFound(true);
@@ -49,7 +48,7 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
   const renew = () => {
     if (isTooLate(policy)) return say('Ngày tái tục không hợp lệ. Quý khách vui lòng kiểm tra lại');
     // who only looked back goes on with what the form says already
-    if (order.get().renewed?.sodon_bh !== policy.sodon_bh) {
+    if (asText(order.get().renewed?.sodon_bh) !== asText(policy.sodon_bh)) {
       onAnew();
       order.merge(fromLastPolicy(policy, draftOf(order)));
     }
@@ -82,8 +81,8 @@ function LastPolicy({ policy }: { policy: Sent }) {
           { t: 'vehicleOwner', value: text('ten_khach') },
           { t: 'sea_of_control', value: text('bien_ksoat') },
           { t: 'lastYearID', value: text('sodon_bh') },
-          { t: 'firstDateOfInsurrance', value: fullDay(text('ngay_dau')) },
-          { t: 'endDateOfInsurance', value: fullDay(text('ngay_cuoi')) },
+          { t: 'firstDateOfInsurrance', value: asDay(policy.ngay_dau) },
+          { t: 'endDateOfInsurance', value: asDay(policy.ngay_cuoi) },
           { t: 'brandOfVehicle', value: text('ten_nhanhieu') },
           { t: 'modalOfVehicle', value: text('ten_dongxe') },
         ]}

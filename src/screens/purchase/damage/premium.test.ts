@@ -53,9 +53,9 @@ test('premiums are asked for with plain amounts', () => {
 });
 
 test("a rate of staff's own leaves the standard premium as it was", () => {
-  const phis = { phi_vcx: '7000', phi_tnds: 1, phi_lpx: 2, phi_hang: 3, phi_tndsbb: 4, phi_pin: 0 };
+  const phis = { phi_vcx: 7000, phi_tnds: 1, phi_lpx: 2, phi_hang: 3, phi_tndsbb: 4, phi_pin: 0 };
   const priced = fromCarPremium(
-    { ...phis, TotalFee: '7010', tylephi_chuanvcx: 1.5 },
+    { ...phis, TotalFee: 7010, tylephi_chuanvcx: '1.5' },
     { TyLePhiVCX: '1,2', TyLeGPHang: '0' },
   );
   expect(priced).toMatchObject({ tongphi_bh: 7010, phi_vcx: '7.000', phi_lpx_chuan: 2, phi_hang_chuan: 3 });

@@ -1,7 +1,7 @@
-import { asText, type Sent } from '../../../api/read';
+import { asDay, asText, type Sent } from '../../../api/read';
 import type { PolicyClues, PolicyForm } from '../../../forms/policies';
 import type { Draft } from '../../../forms/draft';
-import { addToDay, daysBetween, fullDay, now } from '../../../utils/dates';
+import { addToDay, daysBetween, now } from '../../../utils/dates';
 import { formatMoney } from '../../../utils/money';
 import { whole } from '../vehicle/checks';
 import type { VehicleOrder } from '../vehicle/record';
@@ -23,15 +23,15 @@ export const cluesOf = (policy: Sent): Partial<PolicyClues> => ({
   so_donbh: asText(policy.sodon_bh),
   so_seri: asText(policy.so_ac),
   bien_ksoat: asText(policy.bien_ksoat),
-  ngay_cuoi: fullDay(asText(policy.ngay_cuoi)),
+  ngay_cuoi: asDay(policy.ngay_cuoi),
 });
 
 /** It goes on where the last one ends; two days may lie between. */
-export const isTooLate = (policy: Sent): boolean => daysBetween(asText(policy.ngay_cuoi), now()) > 2;
+export const isTooLate = (policy: Sent): boolean => daysBetween(asDay(policy.ngay_cuoi), now()) > 2;
 
 /** The car, its values and its owner, as last year's policy has them. */
 export function fromLastPolicy(policy: Sent, { user, isManager }: Draft<object>): Partial<VehicleOrder> {
-  const start = fullDay(asText(policy.ngay_cuoi));
+  const start = asDay(policy.ngay_cuoi);
   const [plate, frame] = [asText(policy.bien_ksoat), asText(policy.so_khung)];
   const hasNoPlate = !plate || plate === frame;
   const unit = asText(policy.ma_donvi);

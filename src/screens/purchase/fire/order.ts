@@ -31,6 +31,7 @@ export function fireBody(draft: Draft<FireOrder>, referral?: Partial<SalesData>,
   const body = premisesBody(draft, referral, SALES.fire, payNow);
   return {
     ...body,
+    pr_key: body.pr_key ?? 0,
     tong_phi,
     loai_dcap: isNew,
     nnghe_kd: nganh_nghe_kd,
@@ -39,8 +40,7 @@ export function fireBody(draft: Draft<FireOrder>, referral?: Partial<SalesData>,
     muc_khautru: String(OWN_SHARE),
     MaKhachTH: body.MaKhach,
     file_GYC: '',
-    giatri_taisan: '',
-    ttin_bosung: '',
+    giatri_taisan: draft.order.giatri_taisan ?? '',
     sotien_bh_bentrong: '',
   };
 }

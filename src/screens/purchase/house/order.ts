@@ -10,10 +10,8 @@ import type { SalesData } from '../shared/order';
 import { SALES } from '../shared/sales';
 
 export interface HouseOrder extends PremisesOrder {
-  /** What the house is worth, and what its owner bears of each loss. */
-  giatri_taisan: string;
+  /** What its owner bears of each loss. */
   muc_khautru: string;
-  ttin_bosung: string;
   /** Of the house or its papers. */
   photo: string;
   /** The bank that gets the money, where the owner doesn't. */
@@ -39,7 +37,6 @@ export function houseBody(draft: Draft<HouseOrder>, referral?: Partial<SalesData
     giatri_taisan: readAmount(order.giatri_taisan),
     muc_khautru: readAmount(order.muc_khautru) || OWN_SHARE,
     MaKhachTH: (!order.paysBuyer && order.ma_khach_th) || '',
-    ttin_bosung: order.ttin_bosung ?? '',
     select_DanhSach_Mahieu_ruiro: '',
     sotien_bh_bentrong: 0,
   };
@@ -52,7 +49,6 @@ export function fromStoredHouse(stored: Sent, ma_kenh: string): Partial<HouseOrd
     ...fromStoredPremises(stored, houseItems(ma_kenh)),
     giatri_taisan: formatMoney(asAmount(stored.giatri_taisan)),
     muc_khautru: formatMoney(asAmount(stored.muc_khautru) || OWN_SHARE),
-    ttin_bosung: asText(stored.ttin_bosung),
     photo: asText(stored.file_GYC),
     paysBuyer: !ma_khach_th,
     ma_khach_th,

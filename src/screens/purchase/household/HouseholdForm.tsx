@@ -59,10 +59,10 @@ interface PartProps {
   product: HouseholdProduct;
 }
 
-export const HomeSection = ({ product: { of } }: PartProps) => (
+export const HomeSection = ({ product: { of, hasVietnamesePlaces } }: PartProps) => (
   <>
     <SectionTitle icon="place" t="dia_diem_bh" require />
-    <AddressFields of={of} street="diachingocngach" />
+    <AddressFields of={of} street="diachingocngach" inEnglish={!hasVietnamesePlaces} />
     <YearField of={of} />
   </>
 );

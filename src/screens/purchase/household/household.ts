@@ -29,6 +29,8 @@ export interface HouseholdProduct {
   checks: readonly Rule<Draft<HouseholdOrder>>[];
   invoice: InvoiceForm<HouseholdOrder>;
   sale: SalesForm;
+  /** Its districts and wards are asked for by their Vietnamese names alone. */
+  hasVietnamesePlaces?: boolean;
   /** The service knows where the insured live and where their home stands by each other's name. */
   swapsAddresses?: boolean;
 }

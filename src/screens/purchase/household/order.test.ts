@@ -76,6 +76,7 @@ test('the service is told what the form shows', () => {
   expect(safety.body(draftOf({ ...theirs, programme: 'C2' }), undefined, false)).toMatchObject({
     diachi_nguoibh: order.ownerAddressThamGia,
     dia_chi_diadiembh: place,
+    pr_key: undefined,
     thoihan_bh: '14/03/2029',
     EndTime: '23:59',
     tong_tienbh: 150_000_000,

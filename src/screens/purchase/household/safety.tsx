@@ -34,6 +34,7 @@ const product: HouseholdProduct = {
   ],
   invoice: { asks: { buyer: 'msg_nhap_ngmuahang', taxNumber: 'msg_ma_so_vat' }, labels: invoiceLabels },
   sale: SALES.safety,
+  hasVietnamesePlaces: true,
 };
 
 const SafetyForm = (step: StepProps) => (

@@ -16,11 +16,19 @@ test.each([
   const info = { name: 'LÊ MINH ANH', address: '', plate: '29A1 - 12345', chassis: 'RLH5800', engine: null, capacity };
   expect(fromMotorbikePaper(info, { so_nguoi_TG: '1' })).toEqual({
     ownerName: 'LÊ MINH ANH',
+    ownerAddress: '',
+    machineNumber: '',
     vehicleID: '29A1-12345',
     frameNumber: 'RLH5800',
     loai_xe,
     so_nguoi_TG: '1',
   });
+});
+
+test('a second photo of the same paper, without a capacity, makes no electric motorbike of it', () => {
+  const order = { frameNumber: 'RLH5800', loai_xe: '1002' };
+  expect(fromMotorbikePaper({ engine: 'JF58' }, order)).toMatchObject({ machineNumber: 'JF58', loai_xe: '' });
+  expect(fromMotorbikePaper({ chassis: 'RLC1' }, order)).toMatchObject({ frameNumber: 'RLC1', loai_xe: '1003' });
 });
 
 test('defaults fill what is empty and never come back', () => {

@@ -29,6 +29,8 @@ export const motorbike: Purchase<VehicleOrder, ReturnType<typeof motorbikeBody>>
   total: motorbikeTotal,
   checks: [notInThePast],
   notice: 'paymentConsent',
+  isControlled: true,
+  backLeavesGateway: true,
   failsOnCodes: true,
   body: motorbikeBody,
   create: body => request.byName('taoDonBHXeMay', body),

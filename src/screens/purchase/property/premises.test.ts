@@ -61,6 +61,9 @@ const fire: Partial<FireOrder> = {
   list_hmbh: fireItems().map(item => ({ ...item, isChecked: true, so_tien: '500.000.000', ty_le: '0.2' })),
   isNew: true,
   nganh_nghe_kd: 'Bán vải',
+  // stored before this app asked for less
+  giatri_taisan: '2500000000',
+  ttin_bosung: 'Cạnh chợ',
   ma_rui_ro: '410409',
   ng_gdich_th: 'Lê Minh Anh',
   tong_phi: 3_300_000,
@@ -128,6 +131,7 @@ test('the service is told what the form shows', () => {
     EndTime: '23:59',
     NgayThanhToan: '25/02/2028',
     MaKhachTH: '',
+    pr_key: undefined,
     file_GYC: '/9j/4AAQ',
     tong_tienbh: 2_000_000_000,
     list_hangmuc: [{ select_Danhsach_hangmuc: '020121', sotien_bh: 2_000_000_000, tylephi_bh: '0.095' }],
@@ -135,6 +139,7 @@ test('the service is told what the form shows', () => {
   });
   expect(fireBody(draftOf(fire, theirs))).toMatchObject({
     NgayThanhToan: '20/02/2028',
+    pr_key: 0,
     MaKhachTH: 'KL01',
     tyle_phi: 0.2,
     loai_dcap: true,

@@ -14,6 +14,9 @@ export interface PremisesOrder extends PropertyOrder, InsuredThings {
   /** What it is used for. */
   muc_dich_sd: string;
   ten_muc_dich_sd: string;
+  /** What it is worth, and what else was said of it: no form asks that of a business, whose stored orders may tell it. */
+  giatri_taisan: string;
+  ttin_bosung: string;
 }
 
 /** Fields of the service that no form fills. */
@@ -50,6 +53,7 @@ export function premisesBody<T extends PremisesOrder>(
     dia_chi: fullAddress(order.street ?? '', order),
     diachi_nguoibh: order.ownerAddressThamGia ?? '',
     select_danhsach_msudung: order.muc_dich_sd ?? '',
+    ttin_bosung: order.ttin_bosung ?? '',
   };
 }
 
@@ -62,6 +66,8 @@ export const fromStoredPremises = (stored: Sent, items: readonly InsuredItem[]):
   ownerAddressThamGia: asText(stored.diachi_nguoibh),
   muc_dich_sd: asText(stored.select_danhsach_msudung),
   ten_muc_dich_sd: asText(stored.select_mucdichsudung_text),
+  giatri_taisan: asText(stored.giatri_taisan),
+  ttin_bosung: asText(stored.ttin_bosung),
   list_hmbh: fromOrderItems(items, asList(stored.list_hangmuc).map(readItem)),
 });
 

@@ -14,12 +14,17 @@ const codes: Record<string, object> = {
   KM1: { Status: '00', data: {} },
   GT5: { Status: '00', data: valid },
 };
+/** What the service says of the unit's retail customer. */
+let retail: object | undefined;
 globalThis.fetch = (async (url: string, { body }: { body: string }) => {
+  if (url.endsWith('Get_KhachLe') && !retail) throw new Error('Network Error');
   const { ma_gioithieu } = JSON.parse(body) as { ma_gioithieu: string };
   if (ma_gioithieu === 'LOST') throw new Error('Network Error');
   const reply = url.endsWith('Get_TTin_GioiThieu')
     ? (codes[ma_gioithieu] ?? { Status: '01' })
-    : { Status: '00', MaKhach: 'KL05' };
+    : url.endsWith('Get_DanhMuc')
+      ? { Status: '00', Data: [{ Text: 'Kiểm soát', Value: 'kiemsoat5@example.com' }] }
+      : retail;
   return { status: 200, text: async () => JSON.stringify(reply) };
 }) as unknown as typeof fetch;
 
@@ -34,6 +39,7 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
   create,
   failsOnCodes: true,
+  isControlled: true,
   reopened: () => ({}),
   recognisedBy: ['pr_key'],
 };
@@ -62,6 +68,7 @@ beforeEach(() => {
   questions.set([]);
   clearForms('flow');
   userStore.signIn({ ma_user: '0900000001', Token: 'tk' });
+  retail = { Status: '00', MaKhach: 'KL05' };
   create.mockReset().mockResolvedValue({ Status: '00', Pr_key: 1001 });
 });
 
@@ -97,12 +104,24 @@ test('the order goes to the unit of the code it is sent with, not of one that wa
   create.mockResolvedValueOnce({ Status: '01', Message: 'Hệ thống bận' });
   await user.press(screen.getByText('Thanh toán sau'));
   await user.press(await screen.findByText('OK'));
-  expect(create).toHaveBeenLastCalledWith(expect.objectContaining({ ma_donvi: '05', ma_khach: 'KL05' }));
+  const theirs = { ma_donvi: '05', ma_khach: 'KL05', ds_email_kstt: 'kiemsoat5@example.com' };
+  expect(create).toHaveBeenLastCalledWith(expect.objectContaining(theirs));
 
   await user.clear(screen.getByDisplayValue('GT5'));
   expect(screen.queryByText(/Chi nhánh 5/)).toBeNull();
   await user.press(screen.getByText('Thanh toán sau'));
   expect(create).toHaveBeenLastCalledWith(expect.objectContaining({ ma_donvi: '01' }));
+});
+
+test.each<[string, object | undefined, number]>([
+  ['cannot be asked for', undefined, 1],
+  ['does not exist', { Status: '-503' }, 0],
+])('whoever was sent by a unit whose retail customer %s can buy all the same', async (_what, answer, alerts) => {
+  retail = answer;
+  const user = await open({ ma_gioi_thieu: 'GT5', ma_khach: 'KL01' });
+  await user.press(screen.getByText('Thanh toán sau'));
+  expect(create).toHaveBeenCalledWith(expect.objectContaining({ ma_donvi: '05', ma_khach: 'KL01' }));
+  expect(screen.queryAllByText('OK')).toHaveLength(alerts);
 });
 
 test.each([

@@ -4,7 +4,6 @@ import { ok, request } from '../../../api/request';
 import { fail } from '../../../components/feedback';
 import { langStore } from '../../../i18n/language';
 import { ApiError } from '../../../platform/failures';
-import { controlEmails } from './emails';
 import type { Codes, SalesData } from './order';
 import { purchaseState, type Referral } from './purchaseState';
 import { salesOfReferral } from './sales';
@@ -43,6 +42,7 @@ export async function checkCodes(
   if (!referrer) return {};
   const ma_donvi = asText(referrer.data.ma_donvi);
   if (!ma_donvi) return { sales: salesOfReferral(referrer.data, '') };
-  const [customer, ds_email_kstt] = await Promise.all([request.getKhachLeRURA(ma_donvi), controlEmails(ma_donvi)]);
-  return { sales: { ...salesOfReferral(referrer.data, customer ?? ''), ds_email_kstt } };
+  // a unit may have none: then the order keeps the customer that it has
+  const customer = await request.quietly('getKhachLeRURA', { ma_donvi }).catch((error: unknown) => void fail(error));
+  return { sales: salesOfReferral(referrer.data, customer ?? '') };
 }

@@ -15,13 +15,21 @@ export function takeOffControlEmails(emails: string, control: string): string {
   return left.join(';');
 }
 
+/** The control addresses of a unit, between ";". It may have none. */
 async function emailsOf(ma_donvi: string): Promise<string> {
-  const entries = await request.danhMucRURA('EMAIL_KSTT', '', ma_donvi, '', '');
+  const about = { ten_dmuc: 'EMAIL_KSTT', ma_user: '', ma_donvi, giatri_chon: '', parent_value: '' };
+  const entries = await request.quietly('danhMucRURA', about);
   return (entries ?? []).map(({ Value }) => Value).join(';');
 }
 
-/** The control addresses of a unit, between ";"; none when they can't be had. */
-export const controlEmails = (ma_donvi: string): Promise<string> => emailsOf(ma_donvi).catch(() => '');
+/** Those that an order goes out with, if they can be had: a stored one knows them, unless it is another unit's now. */
+export async function controlEmails(
+  { ma_donvi, ds_email_kstt }: Partial<SalesData>,
+  referral: Partial<SalesData> = {},
+): Promise<string> {
+  const unit = referral.ma_donvi || (ds_email_kstt === undefined && ma_donvi);
+  return unit ? emailsOf(unit).catch(() => '') : (ds_email_kstt ?? '');
+}
 
 /**
  * The buyer's part of what a stored order holds: nearly always the first address, if the unit's can't be had. An order

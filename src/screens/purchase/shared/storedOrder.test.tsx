@@ -6,6 +6,7 @@ import { combined } from '../combined/combined';
 import { electricity } from '../electricity/electricity';
 import { house } from '../house/house';
 import { safety } from '../household/safety';
+import { motorbike } from '../motorbike/motorbike';
 import type { ReadableOrder } from './purchase';
 
 const property = {
@@ -54,4 +55,14 @@ test.each<[string, ReadableOrder<any>, Sent, string[]]>([
   expect(screen.getByText('28/06/2029 16:30')).toBeTruthy();
   for (const sum of sums) expect(screen.getByText(`${sum} VNĐ`)).toBeTruthy();
   expect(screen.queryByText(/thời gian chờ/i)).toBeNull();
+});
+
+test.each([
+  ['vi', 'Xe ba bánh'],
+  ['en', 'Tricycle'],
+] as const)('a kind that its list has no more is called as the order says, in %s', async (language, name) => {
+  langStore.lang.set(language);
+  const stored = { loai_xe: '2003', ten_loai_xe: 'Xe ba bánh', ten_loai_xe_eng: 'Tricycle' };
+  await render(<motorbike.Details order={motorbike.reopened(stored)} isStored />);
+  expect(screen.getByText(name)).toBeTruthy();
 });

@@ -5,16 +5,16 @@ import { userStore } from '../../../stores/userStore';
 import type { RecordValue } from '../../../utils/observable';
 import { useLatest } from '../../../utils/useLatest';
 import { asText, type Sent } from '../../../api/read';
-import { controlEmails } from './emails';
 import type { Codes, SalesData } from './order';
 
 type Order = Stored & SalesData & Codes & { ma_tinh: string };
 
 /** All products ask as motorbikes do. Where a province has no sales data, a referral code may still say whose sale it is. */
-async function ask(province: string): Promise<{ data: Sent; control: string }> {
-  const reply = await request.get_ValueDefault_UserRURA(userStore.userInfo.get().ma_user, province, 'XEMAY');
-  const data = reply?.DataValue ?? {};
-  return { data, control: data.ma_donvi ? await controlEmails(asText(data.ma_donvi)) : '' };
+async function ask(province: string): Promise<Sent> {
+  const { ma_user } = userStore.userInfo.get();
+  const about = { ma_user, ma_diadiem: province, nghiep_vu: 'XEMAY' };
+  const reply = await request.quietly('get_ValueDefault_UserRURA', about);
+  return reply?.DataValue ?? {};
 }
 
 /**
@@ -28,13 +28,10 @@ export function useProvinceSale<T extends Order>(
   const sale = useLatest(order, {
     inputs: of => (api.isManager.get() ? undefined : of.ma_tinh || undefined),
     ask,
-    tell: answer => {
+    tell: data => {
       const ma_gioi_thieu = order.get().ma_gioi_thieu || userStore.userInfo.get().ma_gt;
-      order.merge({
-        ...read(answer?.data ?? {}),
-        ...(answer && { ma_gioi_thieu }),
-        ds_email_kstt: answer?.control ?? '',
-      });
+      // another unit has other control addresses
+      order.merge({ ...read(data ?? {}), ...(data && { ma_gioi_thieu }), ds_email_kstt: undefined });
     },
     isKnown: of => !!of.ma_donvi,
   });
@@ -42,9 +39,8 @@ export function useProvinceSale<T extends Order>(
   const department = useLatest(order, {
     inputs: of => (!api.isManager.get() && of.pr_key && of.ma_donvi && !of.ma_pkt ? of.ma_tinh : undefined),
     ask,
-    tell: answer => {
-      if (answer?.data.ma_donvi === order.get().ma_donvi)
-        order.merge({ ma_pkt: asText(answer?.data.ma_pkt) } as Partial<T>);
+    tell: data => {
+      if (asText(data?.ma_donvi) === order.get().ma_donvi) order.merge({ ma_pkt: asText(data?.ma_pkt) } as Partial<T>);
     },
   });
   return async () => {

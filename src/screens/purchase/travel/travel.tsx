@@ -27,6 +27,7 @@ const anyTrip = {
   ways: 'each',
   waysTitle: 'sendBHDL',
   failsOnCodes: true,
+  backLeavesGateway: true,
   recognisedBy: ['ownerNameThamGia', 'ngayDauBH', 'ngayCuoiBH', namesOf],
 } as const satisfies Partial<Purchase<TravelOrder, { pr_key: string }>>;
 

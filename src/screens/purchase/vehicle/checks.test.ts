@@ -114,10 +114,10 @@ const materialDamage: Walk = [
   [{ dongxeval: 'D01', MTNTNDSTaiSan: '600.000.000', GioiHanMTN: '500.000.000' }, 'msg_mtn_tgia'],
   [{ MTNTNDSTaiSan: '', giatrixe: '600.000.000' }, 'msg_giatri_lonhon_thucte'],
   [{ giatrixe: '700.000.000', ma_loai_xe_phi: '' }, 'msg_chon_loai_xe'],
-  [{ ma_loai_xe_phi: '0101', tongphi_bh: '0.00' }, 'msg_khong_thuoc_dmkthac'],
-  [{ tongphi_bh: '6480700.00', ThamGiaTNDSTN: true, PhiBHTNDS: '0' }, 'msg_bhtnds_chuxe'],
-  [{ ThamGiaTNDSTN: false, ThamGiaHang: true, PhiBHHangHoa: 0 }, 'msg_chuxevs_hh_chuxe'],
-  [{ PhiBHHangHoa: 1000 }, undefined],
+  [{ ma_loai_xe_phi: '0101', tongphi_bh: 0 }, 'msg_khong_thuoc_dmkthac'],
+  [{ tongphi_bh: 6480700, ThamGiaTNDSTN: true, PhiBHTNDS: '0' }, 'msg_bhtnds_chuxe'],
+  [{ ThamGiaTNDSTN: false, ThamGiaHang: true, PhiBHHangHoa: '0' }, 'msg_chuxevs_hh_chuxe'],
+  [{ PhiBHHangHoa: '1.000' }, undefined],
 ];
 const damageByStaff: Walk = [
   [{ ...damagedCar, hasVehicleID: true, ngayDauBH: now(), list_dkbs_result: '040014,040019' }, 'msg_giatripindien'],

@@ -1,14 +1,13 @@
 import type { Sent } from '../../../api/read';
 import type { InspectionPhoto } from '../../../api/photos';
 import type { CatalogueEntry } from '../../../api/replies';
-import type { Amount } from '../../../utils/money';
 import type { FormFlag } from '../../../data/vehicleKinds';
 import { formRecord } from '../../../stores/clearForms';
 import type { Draft, Stored } from '../../../forms/draft';
 import type { Beneficiary, Buyer, Codes, Delivery, Invoice, Period, SalesData } from '../shared/order';
 
-// Days are texts "DD/MM/YYYY", times "HH:mm". Amounts are đồng, as typed or as the services gave them: read them with
-// `readAmount`.
+// Days are texts "DD/MM/YYYY", times "HH:mm". Amounts are đồng: texts as they are typed ("480.700"), and numbers where
+// only the services tell them.
 
 interface Vehicle {
   /** The buyer is the owner. */
@@ -51,6 +50,8 @@ interface StoredVehicle {
 interface Motorbike {
   /** "1001" up to 50 cc, "1002" above, "1003" electric; more in the catalogue. */
   loai_xe: string;
+  /** As its catalogue would write it, of a stored order: that may not know it any more. */
+  ten_loai_xe: string;
   nhan_hieu: string;
   nam_sd: string;
   /** Premium of the liability, and of the accident cover; missing until they are known for what the form says now. */
@@ -62,8 +63,9 @@ interface Car extends Record<FormFlag, boolean> {
   /** 1 for private use, 2 for the transport business, 3 for goods. */
   carType: number;
   sitNumber: string;
-  /** Load of a goods vehicle. */
+  /** Load of a goods vehicle. A stored order may say that it doesn't matter. */
   weight: string;
+  hasAnyLoad: boolean;
   /** Most seats that the kind may have. */
   den_so_cho: number;
   /** The kind by which the services price it. */
@@ -79,9 +81,9 @@ interface Car extends Record<FormFlag, boolean> {
   TxtTgian_dky: string;
   /** Year of use of a stored order. */
   NamSD: string;
-  tongphi_bh: Amount;
-  phi_lpx: Amount;
-  phi_tndsbb: Amount;
+  tongphi_bh: number;
+  phi_lpx: string;
+  phi_tndsbb: number;
 }
 
 /** `…_chuan`: the premium before staff's own rate. */
@@ -91,11 +93,11 @@ interface CarDamage {
   tenloaixe_xcg: string;
   nhomphival: string;
   /** Insured and actual value. */
-  so_tien: Amount;
-  giatrixe: Amount;
+  so_tien: string;
+  giatrixe: string;
   ten_pk_lt: string;
-  gia_tri_lt: Amount;
-  gia_tri_pindien: Amount;
+  gia_tri_lt: string;
+  gia_tri_pindien: string;
   /** The battery is part of the car's value. */
   baoGomGiaXe: boolean;
   /** Additional terms: those on offer, and the codes of those chosen, between ",". */
@@ -105,32 +107,32 @@ interface CarDamage {
   mkt_val: string;
   mkt_text: string;
   TyLePhiVCX: string;
-  TyLePhiVCX_chuan: Amount;
-  phi_vcx: Amount;
-  phi_vcx_chuan: Amount;
+  TyLePhiVCX_chuan: string;
+  phi_vcx: string;
+  phi_vcx_chuan: number;
   /** The unit for which the services priced it. */
   pricedBy: string;
   /** Premiums that staff are typing over the service's. */
   typedPremiums: Partial<Record<'phi_vcx' | 'phi_lpx' | 'PhiBHHangHoa' | 'PhiBHTNDS', string>>;
-  phi_pin: Amount;
+  phi_pin: number;
   TyLeGPLaiPhu: string;
-  phi_lpx_chuan: Amount;
+  phi_lpx_chuan: number;
   chkthamgia_tndsbb: boolean;
   /** Voluntary liability: limit in all, for people and for property. */
   ThamGiaTNDSTN: boolean;
-  GioiHanMTN: Amount;
-  MTNTNDSNguoi: Amount;
-  MTNTNDSTaiSan: Amount;
+  GioiHanMTN: string;
+  MTNTNDSNguoi: string;
+  MTNTNDSTaiSan: string;
   TyLeGPTNDS: string;
-  PhiBHTNDS: Amount;
-  phi_tnds_chuan: Amount;
+  PhiBHTNDS: string;
+  phi_tnds_chuan: number;
   /** Liability for goods: limit for a tonne. */
   ThamGiaHang: boolean;
-  MTNHangHoa: Amount;
+  MTNHangHoa: string;
   SoTan: string;
   TyLeGPHang: string;
-  PhiBHHangHoa: Amount;
-  phi_hang_chuan: Amount;
+  PhiBHHangHoa: string;
+  phi_hang_chuan: number;
   /** A contract is issued. */
   chkHDDT: boolean;
   /** Brand-new or renewed: only its papers are photographed. */
@@ -146,8 +148,8 @@ interface CarDamage {
   /** The same as it was found. */
   renewed: Sent;
   /** Its claims: share of the premium, and how many. */
-  tyle_bt: Amount;
-  so_vu: Amount;
+  tyle_bt: string;
+  so_vu: string;
 }
 
 export interface VehicleOrder

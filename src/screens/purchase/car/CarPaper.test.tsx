@@ -1,0 +1,45 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { langStore } from '../../../i18n/language';
+import { userStore } from '../../../stores/userStore';
+import { bhXMStore, type VehicleOrder } from '../vehicle/record';
+import { CarPaper } from './CarPaper';
+
+jest.mock('../../../platform/photo', () => ({
+  pick: async () => ({ kind: 'photos', photos: [{ base64: 'AAAA', width: 4, height: 3 }] }),
+}));
+let data: object;
+globalThis.fetch = (async () => ({
+  status: 200,
+  text: async () => JSON.stringify({ Status: '00', data }),
+})) as unknown as typeof fetch;
+
+const known = { vehicleID: '30A1', frameNumber: 'F1', machineNumber: 'M1', ownerName: 'AN', ownerAddress: 'Huế' };
+const another = { vehicleID: '', frameNumber: 'F2', machineNumber: '', ownerName: '', ownerAddress: '' };
+
+test.each<[string, VehicleOrder['paper'], object, Partial<VehicleOrder>]>([
+  [
+    'registration of another car',
+    'VehicleRegistration_OCR',
+    [{ info: { chassis: 'F2', name: 'BÌNH' } }],
+    { ...another, ownerName: 'BÌNH' },
+  ],
+  ['rest of its registration', 'VehicleRegistration_OCR', [{ info: { engine: 'M9' } }], { machineNumber: 'M9' }],
+  ['inspection of another car', 'VehicleInspection_OCR', { info: { chassis_number: 'F2' } }, another],
+  [
+    'inspection of the same one',
+    'VehicleInspection_OCR',
+    { info: { chassis_number: 'F1', registration_number: '30A9' } },
+    { vehicleID: '30A9', ownerName: '', ownerAddress: '' },
+  ],
+])('a photo of the %s leaves no car made of two', async (_, paper, said, changed) => {
+  langStore.lang.set('vi');
+  userStore.signIn({ ma_user: '0900000001', Token: 'tk' });
+  const order = bhXMStore.bhXeMayInfo;
+  order.set({ ...known, paper });
+  data = said;
+  await render(<CarPaper of={order} />);
+  const user = userEvent.setup();
+  await user.press(screen.getByText('Chụp ảnh hoặc chọn ảnh'));
+  await user.press(await screen.findByText('Thư viện ảnh'));
+  await waitFor(() => expect(order.get()).toMatchObject({ ...known, ...changed }));
+});
