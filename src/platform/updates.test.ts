@@ -3,6 +3,8 @@ import { checkForUpdate, getVersion } from './updates';
 
 jest.mock('expo-updates', () => ({
   isEnabled: true,
+  isEmbeddedLaunch: false,
+  updateId: '0f3a91c2-5b1e',
   checkForUpdateAsync: jest.fn(),
   fetchUpdateAsync: jest.fn(async () => ({ isNew: true })),
   reloadAsync: jest.fn(async () => {}),
@@ -56,6 +58,6 @@ test.each([
   [true, '1.0.0'],
   [false, '1.0.0.0f3a91c2'],
 ])('the version, installed by the store: %s', (isEmbeddedLaunch, version) => {
-  Object.assign(Updates, { isEmbeddedLaunch, updateId: '0f3a91c2-5b1e' });
+  jest.replaceProperty(Updates, 'isEmbeddedLaunch', isEmbeddedLaunch);
   expect(getVersion()).toBe(version);
 });

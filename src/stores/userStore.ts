@@ -169,10 +169,10 @@ export const userStore = {
   async loadOffer(): Promise<void> {
     const { ma_user, ma_donvi } = userInfo.get();
     // A unit may have none: its staff choose the customer by hand.
-    const retail = request.getKhachLeRURA(ma_donvi).catch((error: Error) => {
+    const retail = request.quietly('getKhachLeRURA', { ma_donvi }).catch((error: Error) => {
       if (error.message !== NO_ANSWER) throw error;
     });
-    const [khach_le, menu] = await Promise.all([retail, request.GetList_Menu(ma_user)]);
+    const [khach_le, menu] = await Promise.all([retail, request.quietly('GetList_Menu', { ma_user })]);
     userStore.updateUser({ khach_le, menuByUser: (menu?.DataMenu ?? []).map(readEntry) });
   },
 

@@ -25,7 +25,7 @@ interface GatewayPaymentProps {
 /** The gateway may lead back here a moment before it tells the insurer: 'not paid' must be heard twice. */
 async function askStatus(orderKey: string, isAgain = false): Promise<Outcome> {
   try {
-    const reply = await request.Get_Status_Payment_Service(orderKey);
+    const reply = await request.quietly('Get_Status_Payment_Service', { pr_key: orderKey });
     if (String(reply?.check_value) === '1') return 'paid';
     if (!ok(reply)) return 'unknown';
   } catch {

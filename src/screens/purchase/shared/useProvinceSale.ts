@@ -12,7 +12,9 @@ type Order = Stored & SalesData & Codes & { ma_tinh: string };
 
 /** All products ask as motorbikes do. Where a province has no sales data, a referral code may still say whose sale it is. */
 async function ask(province: string): Promise<{ data: Sent; control: string }> {
-  const reply = await request.get_ValueDefault_UserRURA(userStore.userInfo.get().ma_user, province, 'XEMAY');
+  const { ma_user } = userStore.userInfo.get();
+  const about = { ma_user, ma_diadiem: province, nghiep_vu: 'XEMAY' };
+  const reply = await request.quietly('get_ValueDefault_UserRURA', about);
   const data = reply?.DataValue ?? {};
   return { data, control: data.ma_donvi ? await controlEmails(asText(data.ma_donvi)) : '' };
 }
