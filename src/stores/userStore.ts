@@ -69,6 +69,8 @@ export interface SignInPair {
   id: string;
   /** Empty where it isn't remembered. */
   pw: string;
+  /** To whose service it belongs; missing while it is typed, and in pairs that were kept long ago. */
+  isStaff?: boolean;
 }
 
 const readAccount = reader({
@@ -152,10 +154,10 @@ export const userStore = {
     // The sign-on page tells no password: one that is remembered stays only if it is this person's.
     if (pair || userLoginInfo.get()?.id !== user.ma_user.toUpperCase()) userLoginInfo.set(pair);
     userStore.is_iam = iam;
-    if (iam) {
-      api.isManager.set(true); // the page also lets people in when it was opened to sign out
-      isHeldByIam.set(false);
-    }
+    const isStaff = iam || pair?.isStaff;
+    // Who comes in by face or through the sign-on page may have ticked anything before.
+    if (isStaff !== undefined) api.isManager.set(isStaff);
+    if (iam) isHeldByIam.set(false);
     if (api.switchToogle.get() === undefined) api.switchToogle.set(true);
     isSign.set(true);
   },
