@@ -1,4 +1,4 @@
-import { reader, type Sent } from '../api/read';
+import { DAY, reader, type Sent } from '../api/read';
 import { ok, request } from '../api/request';
 import { session } from '../api/session';
 import { questions } from '../platform/alerts';
@@ -24,7 +24,7 @@ const readTexts = reader({
   /** The address of staff. */
   dc_email: '',
   dia_chi: '',
-  ngay_sinh: '',
+  ngay_sinh: DAY,
   tinh_tp: '',
   ten_tinhtp: '',
   ten_tinhtp_en: '',
