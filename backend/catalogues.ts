@@ -172,7 +172,8 @@ export const catalogueOperations: Operations = {
   },
   'ManagerApplication/Get_KhachLe': ({ ma_donvi }: { ma_donvi: string }) =>
     done({ MaKhach: unitOf(ma_donvi) ? retailCustomer(ma_donvi) : '' }),
-  'ManagerApplication/GetList_Menu': (_, { user }) => done({ DataMenu: user.menu }),
+  'ManagerApplication/GetList_Menu': (_, { user }) =>
+    user.menu.length ? done({ DataMenu: user.menu }) : refuse('', '-503'),
   'ManagerApplication/ListBanner': (_, { origin }) =>
     done({
       ListDataFile: ['xe-may', 'du-lich', 'nha'].map(name => ({

@@ -119,7 +119,7 @@ const hands: Record<string, Hand> = {
 const everyHand = process.env.HAND && (JSON.parse(process.env.HAND) as Hand);
 
 /** These say what they mean by their own form. */
-const kept = ['Status', 'Message', 'status', 'message', 'file_size', 'FileSize', 'Token'];
+const kept = ['Status', 'Message', 'status', 'message', 'file_size', 'FileSize', 'Token', 'ma_daily'];
 
 function inHand(hand: Hand, value: unknown): unknown {
   if (Array.isArray(value)) return value.map(row => inHand(hand, row));

@@ -261,6 +261,7 @@ journey('a face stands for the password until the person signs out, who then lea
   assert.doesNotMatch(readable, /0900123456|kta12345|Hương/);
   assert.deepEqual(sealed, ['USER_INFO_KEY', 'USER_LOGIN_INFO_KEY', 'key']);
   await page.reload();
+  await app.press('Cán bộ / Đại lý', 'checkbox'); // which doesn't send the password to the service for staff
   await app.press('Đăng nhập bằng sinh trắc học');
   await app.press('Tài khoản', 'tab');
   await app.see('quynhhuong@mail.example');

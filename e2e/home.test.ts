@@ -79,12 +79,11 @@ journey('the first page can be used while every list is still on its way', async
   await app.see('Chọn loại bảo hiểm');
 });
 
-journey('staff whose unit has no retail customer still see what they sell', async app => {
+journey('staff whose unit has no retail customer see what they sell, and no message', async app => {
   await app.disturb({ operation: 'Get_KhachLe', refuse: { Status: '-503', Message: '' } });
   await app.signIn('HOGUOM');
-  await app.see('Không tồn tại dữ liệu');
-  await app.press('OK');
   await app.see('Xe máy');
+  assert.equal(await app.page.getByText('Không tồn tại dữ liệu').count(), 0);
 });
 
 journey('staff whose products could not be fetched ask again', async app => {

@@ -28,6 +28,24 @@ journey('a page that the connection broke off opens at the next try', async app 
   await app.see('Bước 1/3');
 });
 
+journey('a new version is told of where the old one lacks a page, and loaded when people agree', async app => {
+  await app.signIn('0900123456');
+  const code = '**/motorbike-*.js';
+  await app.page.route(code, route => route.continue({ url: `${app.address}/gone.js` }));
+  await app.press('Xe máy');
+  await app.see(/^Ứng dụng đã có phiên bản mới/);
+  await app.press('Huỷ');
+  await app.press('Quay lại');
+  await app.see('MUA BẢO HIỂM');
+
+  await app.page.unroute(code);
+  // Many servers answer with the first page instead.
+  await app.page.route(code, route => route.continue({ url: app.address }));
+  await app.press('Xe máy');
+  await app.press('Đồng ý');
+  await app.see('Quên mật khẩu?');
+});
+
 journey(
   'the first page stands without the code of the others, which is asked for again when it is needed',
   async app => {

@@ -1,5 +1,4 @@
 import { langStore, type TextKey } from '../i18n/language';
-import { ApiError } from '../platform/failures';
 import { once } from '../utils/once';
 import type { client } from './client';
 import { asText } from './read';
@@ -13,10 +12,7 @@ type Call = (...values: unknown[]) => Promise<unknown>;
 export const loadClient = once(async () => (await import('./client')).client);
 
 async function call(member: string, values: unknown[]): Promise<unknown> {
-  const loading = loadClient().catch(() => {
-    throw new Error(ApiError.networkFailed);
-  });
-  const loaded = (await answerTo(loading)) as unknown as Record<string, Call>;
+  const loaded = (await answerTo(loadClient())) as unknown as Record<string, Call>;
   return loaded[member]!(...values);
 }
 

@@ -9,6 +9,7 @@ import type { TextKey } from '../i18n/language';
 import { report } from '../platform/crash';
 import { sentenceFor } from '../platform/failures';
 import { canGoBack, goBack } from '../platform/navigation';
+import { offerNewVersion } from '../platform/newVersion';
 import { forgetScreen } from './lazyScreen';
 
 interface Props {
@@ -20,19 +21,26 @@ interface Props {
   children: ReactNode;
 }
 
-/** Around each screen: waits for its code, and lets people go on when it can't be shown. */
-export class Boundary extends Component<Props, { fault?: TextKey }> {
-  override state: { fault?: TextKey } = {};
+interface State {
+  isBroken: boolean;
+  /** What people read of it, once that is known. */
+  fault?: TextKey;
+}
 
-  static getDerivedStateFromError = (error: unknown) => ({ fault: sentenceFor(error) });
+/** Around each screen: waits for its code, and lets people go on when it can't be shown. */
+export class Boundary extends Component<Props, State> {
+  override state: State = { isBroken: false };
+
+  static getDerivedStateFromError = (): State => ({ isBroken: true });
 
   override componentDidCatch(error: unknown) {
     forgetScreen(this.props.name);
     report(error);
+    void offerNewVersion(error).then(isOld => this.setState({ fault: isOld ? 'msg_new_version' : sentenceFor(error) }));
   }
 
   private leaves = () => canGoBack() && !this.props.stays;
-  private again = () => (this.leaves() ? goBack() : this.setState({ fault: undefined }));
+  private again = () => (this.leaves() ? goBack() : this.setState({ isBroken: false, fault: undefined }));
 
   override render() {
     const { sheet, children } = this.props;
@@ -40,13 +48,10 @@ export class Boundary extends Component<Props, { fault?: TextKey }> {
       const middle = <View style={styles.middle}>{content}</View>;
       return sheet ? <Cover onClose={goBack}>{middle}</Cover> : middle;
     };
-    const { fault } = this.state;
-    if (!fault)
-      return (
-        <Suspense fallback={instead(<ActivityIndicator aria-hidden size="large" color={colors.paper} />)}>
-          {children}
-        </Suspense>
-      );
+    const { isBroken, fault } = this.state;
+    const waiting = instead(<ActivityIndicator aria-hidden size="large" color={colors.paper} />);
+    if (!isBroken) return <Suspense fallback={waiting}>{children}</Suspense>;
+    if (!fault) return waiting;
     return instead(
       <>
         <BaseText t={fault} type="body" color={colors.paper} textAlign="center" />

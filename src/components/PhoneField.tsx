@@ -7,7 +7,7 @@ import { TextField, type TextFieldProps } from './TextField';
 export const PhoneField = <T extends object>(props: TextFieldProps<T>) => (
   <TextField
     keyboardType="phone-pad"
-    autoComplete="tel"
+    autoComplete="tel-national"
     left={
       <View style={styles.country}>
         <BaseText txt="+84" type="p2" color={colors.grey} />

@@ -47,9 +47,3 @@ export const openTerms = (): Promise<void> =>
     const [{ TermsSheet }] = await Promise.all([import('./TermsSheet'), loadTexts(), loadIcons()]);
     return close => <TermsSheet onClose={close} />;
   });
-
-/** Gives the signature as the address of a picture; nothing when people leave or draw none. */
-export async function sign(): Promise<string | undefined> {
-  const { SignatureSheet } = await import('./SignatureSheet');
-  return modalController.open<string | undefined>(close => <SignatureSheet onClose={close} />);
-}

@@ -4,6 +4,7 @@ import { askUser, tellUser } from '../platform/alerts';
 import { stayAwake } from '../platform/awake';
 import { catcher } from '../platform/failures';
 import { modalController } from '../platform/modalController';
+import { offerNewVersion } from '../platform/newVersion';
 
 /** Tells something that must be read; goes on when it was. Without words the person was told by then. */
 export async function say(text: string, title = ''): Promise<void> {
@@ -28,7 +29,7 @@ export async function ask(text: string, options: AskOptions = {}): Promise<boole
 
 /** Shows why something went wrong, unless the person was told by then. */
 export async function fail(error: unknown, title = 'Lỗi'): Promise<void> {
-  await say(catcher(error), title);
+  if (!(await offerNewVersion(error))) await say(catcher(error), title);
 }
 
 /** A few words that go by themselves. */

@@ -1,4 +1,4 @@
-import { reader, type Sent } from '../api/read';
+import { DAY, reader, type Sent } from '../api/read';
 import { ok, refusal, request } from '../api/request';
 import { productOf } from '../data/products';
 import { observable } from '../utils/observable';
@@ -14,8 +14,8 @@ export const readRow = reader({
   ng_gdich: '',
   bien_ksoat: '',
   ten_sp: '',
-  ngay_ctu: '',
-  NgayCtu: '',
+  ngay_ctu: DAY,
+  NgayCtu: DAY,
   trang_thai: '',
   ten_trang_thai: '',
   /** Paid. */

@@ -114,6 +114,7 @@ test.each([
   ['de', 'vi'],
 ])('a phone in "%s" starts in "%s" and keeps that', async (locale, language) => {
   mockLocale = locale;
+  mockPlain.set('@LANG_KEY', ''); // is no language
   const { userStore, langStore } = start();
   await userStore.init();
   expect(langStore.lang.get()).toBe(language);

@@ -76,8 +76,9 @@ test.each([
 describe('shared pick lists', () => {
   test('one that fails leaves the others, and is asked again when a form needs it', async () => {
     userStore.signIn(customer);
-    services.DMTINH = () => ({ Status: '-1' });
+    services.DMTINH = () => ({ Status: '-503' });
     await bhHomeStore.preload();
+    expect(questions.get()).toEqual([]);
     expect(Object.keys(bhHomeStore.bhHomeInfo.get())).toEqual(['DmLoaixeList', 'DmMKTList']);
 
     delete services.DMTINH;
@@ -116,13 +117,17 @@ describe('shared pick lists', () => {
   });
 });
 
-test('staff for whom the service has no menu may sell everything', async () => {
-  services.GetList_Menu = () => ({ Status: '-503' });
-  services.Get_KhachLe = () => ({ Status: '00', MaKhach: 'KL31' });
-  userStore.signIn(staff);
-  await userStore.loadOffer();
-  expect(userStore.userInfo.get().menuByUser).toEqual([]);
-});
+test.each([{ Status: '-503' }, { Status: '00', DataMenu: '' }, { Status: '00', DataMenu: null }])(
+  'staff whose menu is %j may sell everything, and hear nothing of it',
+  async menu => {
+    services.GetList_Menu = () => menu;
+    services.Get_KhachLe = () => ({ Status: '-503' });
+    userStore.signIn(staff);
+    await userStore.loadOffer();
+    expect(userStore.userInfo.get().menuByUser).toEqual([]);
+    expect(questions.get()).toEqual([]);
+  },
+);
 
 test('what staff may sell is dropped when someone else has signed in by then', async () => {
   const { reply, give } = held();

@@ -1,4 +1,4 @@
-import { reader, type Sent } from '../api/read';
+import { DAY, reader, type Sent } from '../api/read';
 import { ok, request } from '../api/request';
 import { session } from '../api/session';
 import { questions } from '../platform/alerts';
@@ -24,7 +24,7 @@ const readTexts = reader({
   /** The address of staff. */
   dc_email: '',
   dia_chi: '',
-  ngay_sinh: '',
+  ngay_sinh: DAY,
   tinh_tp: '',
   ten_tinhtp: '',
   ten_tinhtp_en: '',
@@ -69,6 +69,8 @@ export interface SignInPair {
   id: string;
   /** Empty where it isn't remembered. */
   pw: string;
+  /** To whose service it belongs; missing while it is typed, and in pairs that were kept long ago. */
+  isStaff?: boolean;
 }
 
 const readAccount = reader({
@@ -152,10 +154,10 @@ export const userStore = {
     // The sign-on page tells no password: one that is remembered stays only if it is this person's.
     if (pair || userLoginInfo.get()?.id !== user.ma_user.toUpperCase()) userLoginInfo.set(pair);
     userStore.is_iam = iam;
-    if (iam) {
-      api.isManager.set(true); // the page also lets people in when it was opened to sign out
-      isHeldByIam.set(false);
-    }
+    const isStaff = iam || pair?.isStaff;
+    // Who comes in by face or through the sign-on page may have ticked anything before.
+    if (isStaff !== undefined) api.isManager.set(isStaff);
+    if (iam) isHeldByIam.set(false);
     if (api.switchToogle.get() === undefined) api.switchToogle.set(true);
     isSign.set(true);
   },
@@ -169,10 +171,10 @@ export const userStore = {
   async loadOffer(): Promise<void> {
     const { ma_user, ma_donvi } = userInfo.get();
     // A unit may have none: its staff choose the customer by hand.
-    const retail = request.getKhachLeRURA(ma_donvi).catch((error: Error) => {
+    const retail = request.quietly('getKhachLeRURA', { ma_donvi }).catch((error: Error) => {
       if (error.message !== NO_ANSWER) throw error;
     });
-    const [khach_le, menu] = await Promise.all([retail, request.GetList_Menu(ma_user)]);
+    const [khach_le, menu] = await Promise.all([retail, request.quietly('GetList_Menu', { ma_user })]);
     userStore.updateUser({ khach_le, menuByUser: (menu?.DataMenu ?? []).map(readEntry) });
   },
 

@@ -105,5 +105,7 @@ export const recovering: PasswordFlow = {
 };
 
 /** The ten digits of a phone number, as accounts are named, also when the first 0 wasn't typed; empty for other texts. */
-export const phoneOf = (typed: string): string =>
-  [typed.trim(), `0${typed.trim()}`].find(validatePhone)?.replace(/\D/g, '') ?? '';
+export function phoneOf(typed: string): string {
+  const phone = typed.trim().replace(/^(?!\(?0)/, '0');
+  return validatePhone(phone) ? phone.replace(/\D/g, '') : '';
+}

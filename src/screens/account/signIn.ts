@@ -29,13 +29,17 @@ export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInP
 }
 
 /**
- * Signs in with a password: customers or, in staff mode, staff. Gives the words of a refusal and the field to be mended.
+ * Signs in with a password: customers or, in staff mode, staff; a remembered pair goes where it belongs. Gives the words of a refusal and the field to be mended.
  * The device remembers the password only where a face or a finger can stand for it; elsewhere, as in every browser, it
  * would serve nobody but a thief.
  */
-export async function signIn({ id, pw }: SignInPair): Promise<{ text: string; field: keyof SignInPair } | undefined> {
-  const reply = api.isManager.get() ? await request.login(id, pw, 'RURA') : await request.loginRODEZERAR(id, pw);
+export async function signIn({
+  id,
+  pw,
+  isStaff = api.isManager.get(),
+}: SignInPair): Promise<{ text: string; field: keyof SignInPair } | undefined> {
+  const reply = isStaff ? await request.login(id, pw, 'RURA') : await request.loginRODEZERAR(id, pw);
   const sensor = await biometry().catch(() => 'none');
-  const text = enter(reply, { pair: { id, pw: sensor === 'none' ? '' : pw } });
+  const text = enter(reply, { pair: { id, pw: sensor === 'none' ? '' : pw, isStaff } });
   return text ? { text, field: reply?.status === UNKNOWN ? 'id' : 'pw' } : undefined;
 }

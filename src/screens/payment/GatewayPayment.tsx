@@ -22,11 +22,9 @@ interface GatewayPaymentProps {
   onOutcome?: (outcome: Outcome) => void;
 }
 
-type Status = Awaited<ReturnType<typeof request.Get_Status_Payment_Service>>;
-
-async function read(asked: Promise<Status>): Promise<Outcome> {
+async function read(orderKey: string): Promise<Outcome> {
   try {
-    const reply = await asked;
+    const reply = await request.quietly('Get_Status_Payment_Service', { pr_key: orderKey });
     if (reply?.check_value === 1) return 'paid';
     return ok(reply) ? 'failed' : 'unknown';
   } catch {
@@ -41,10 +39,10 @@ const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 /** 'Not paid' must be heard twice. */
 async function askStatus(orderKey: string): Promise<Outcome> {
-  const first = await read(request.Get_Status_Payment_Service(orderKey));
+  const first = await read(orderKey);
   if (first !== 'failed') return first;
   await pause(DELAY);
-  return read(request.Get_Status_Payment_Service(orderKey));
+  return read(orderKey);
 }
 
 /** The gateway's own page until it has come to an end, then the outcome. It fills its page. */
@@ -71,7 +69,7 @@ export function GatewayPayment({ url, orderKey, back, mayPayLater, onOutcome }: 
   const watch = async () => {
     const question = ++asked.current;
     for (let ms = DELAY; question === asked.current; ms *= 2) {
-      const now = await read(request.quietly('Get_Status_Payment_Service', { pr_key: orderKey }));
+      const now = await read(orderKey);
       if (question === asked.current && now === 'paid') {
         answered.current = question;
         return end(now);

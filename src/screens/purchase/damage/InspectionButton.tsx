@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { say, useAction } from '../../../components/feedback';
 import { useT } from '../../../i18n/language';
@@ -14,6 +15,8 @@ export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
   const t = useT();
   const count = useValue(of, order => order.inspection?.filter(photo => !photo.is_delete).length);
   const isShown = useIsShown();
+  // Its code, while it is there: the form could hardly be finished without it.
+  useEffect(() => void loadPage().catch(() => {}), []);
   const open = useAction(async () => {
     const { pr_key, hasStoredPhotos } = of.get();
     if (pr_key && !hasStoredPhotos) {

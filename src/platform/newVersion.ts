@@ -1,0 +1,2 @@
+/** A phone has all of its code. */
+export const offerNewVersion = async (_error: unknown): Promise<boolean> => false;
