@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 
-/** One operation as the services expect it, a line of contract.json. */
+/** One operation as the services expect it: an entry of contract.json. */
 export interface Operation {
   /** The name by which the app calls it, and those of its arguments; "record" is a whole record, posted as it is. */
   member: string;
