@@ -40,6 +40,7 @@ export function CodeField({ length, label, onChange, onSubmit, at = [] }: CodeFi
         ref={input}
         {...states}
         aria-label={label}
+        allowFontScaling={false}
         value={code}
         onChangeText={text => change(text.replace(/\D/g, '').slice(0, length))}
         keyboardType="number-pad"
