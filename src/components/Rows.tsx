@@ -59,7 +59,7 @@ export function KeyValueRow({ value, orange, shares, colon, onCopy, ...props }: 
           <BaseText txt={value} type="field" color={colors.ink} />
         </Touch>
       ) : (
-        <View style={isCrowded ? styles.whole : ofValue}>
+        <View style={isCrowded ? styles.below : ofValue}>
           <BaseText
             txt={value}
             type="field"
@@ -110,6 +110,7 @@ const styles = StyleSheet.create({
   /** Large letters: the value stands below its label where both don't fit a line. */
   wraps: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 0 },
   whole: { maxWidth: '100%' },
+  below: { maxWidth: '100%', marginLeft: 'auto' },
   value: { maxWidth: '56%' },
   long: { maxWidth: '74%' },
   pill: {

@@ -151,7 +151,7 @@ export function Pill({ t, txt, onPress, busy }: { t?: TextKey; txt?: string; onP
   return (
     <Touch style={styles.pill} onPress={onPress} disabled={busy} aria-busy={busy}>
       <View style={busy && styles.behind}>
-        <BaseText t={t} txt={txt} type="small" bold color={colors.blue} />
+        <BaseText t={t} txt={txt} type="small" bold steady color={colors.blue} />
       </View>
       {busy && <ActivityIndicator aria-hidden size={16} color={colors.blue} style={StyleSheet.absoluteFill} />}
     </Touch>
@@ -181,6 +181,8 @@ const styles = StyleSheet.create({
   right: { marginRight: share(0.045) },
   eye: { padding: space.hair, margin: -space.hair },
   pill: {
+    flexShrink: 1,
+
     minHeight: Math.max(24, share(0.0587)),
     marginRight: share(-0.03),
     paddingHorizontal: space.side,

@@ -200,7 +200,7 @@ const edge = (inset: number) => Math.max(inset, space.section);
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   top: {
-    height: 44,
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
