@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
   code: { flexDirection: 'row', justifyContent: 'center', gap: space.row },
   hidden: { ...letters('field'), position: 'absolute', width: '100%', height: '100%', opacity: 0 },
   cell: {
+    flexShrink: 1,
     width: 48,
     height: 48,
     alignItems: 'center',
