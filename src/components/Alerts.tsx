@@ -9,7 +9,6 @@ import { Cover, Rising } from './Cover';
 import { focusOn } from './focus';
 import { Guard } from './Guard';
 import { Layers } from './Layers';
-
 import { Row } from './Row';
 import { Scroll } from './Scroll';
 import { colors, radius, shadows, space } from './theme';
@@ -81,6 +80,5 @@ const styles = StyleSheet.create({
     boxShadow: shadows.float,
   },
   words: { paddingVertical: 0 },
-
   buttons: { marginTop: space.side },
 });

@@ -60,7 +60,6 @@ export interface BaseTextProps extends Omit<TextProps, 'children' | 'style'> {
   /** A red star after the words. */
   require?: boolean;
   style?: StyleProp<WordsStyle>;
-
   /** Runs after the words. */
   children?: ReactNode;
 }
@@ -97,7 +96,6 @@ export function BaseText({
         { textAlign },
         balanced && evenLines,
         isCrowded && breaks,
-
         style,
       ]}
     >
@@ -105,8 +103,7 @@ export function BaseText({
       {children}
       {require && (
         <Text allowFontScaling={false} style={styles.star}>
-          {' '}
-          *
+          {' *'}
         </Text>
       )}
     </Text>

@@ -182,7 +182,6 @@ const styles = StyleSheet.create({
   eye: { padding: space.hair, margin: -space.hair },
   pill: {
     flexShrink: 1,
-
     minHeight: Math.max(24, share(0.0587)),
     marginRight: share(-0.03),
     paddingHorizontal: space.side,
