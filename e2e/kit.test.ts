@@ -145,3 +145,26 @@ journey(
   },
   gallery,
 );
+
+journey(
+  'letters follow the size that a browser has for its text, and fields that no longer fit stand below each other',
+  async app => {
+    const measure = async () => {
+      await app.press('Pickers', 'link');
+      const [day, time] = [/^Ngày bắt đầu/, /^Thời gian/].map(name => app.page.getByRole('button', { name }).first());
+      const size = await day!.getByText('31/01/2026').evaluate(it => Number.parseFloat(getComputedStyle(it).fontSize));
+      return { size, day: (await day!.boundingBox())!, time: (await time!.boundingBox())! };
+    };
+    const usual = await measure();
+    assert.equal(usual.time.y, usual.day.y);
+
+    const browser = await app.page.context().newCDPSession(app.page);
+    await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+    await app.page.reload();
+    const large = await measure();
+    assert.ok(Math.abs(large.size - 2 * usual.size) < 0.1, `${usual.size} became ${large.size}`);
+    assert.ok(large.day.height > 1.3 * large.size);
+    assert.ok(large.time.y > large.day.y + large.day.height);
+  },
+  gallery,
+);

@@ -15,7 +15,7 @@ export function AccountHeader({ t: title, onBack = leavePage }: { t: TextKey; on
       <Touch aria-label={t('callback')} onPress={onBack} style={styles.back}>
         <Icon name="back" size={share(0.062)} color={colors.paper} />
       </Touch>
-      <BaseText role="heading" aria-level={1} t={title} type="h1" style={styles.title} />
+      <BaseText role="heading" aria-level={1} t={title} type="head" />
     </View>
   );
 }
@@ -28,5 +28,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.section,
   },
   back: { alignSelf: 'flex-start', padding: space.tight, marginLeft: -space.tight },
-  title: { fontSize: share(0.0587) },
 });

@@ -9,10 +9,9 @@ import { Cover, Rising } from './Cover';
 import { focusOn } from './focus';
 import { Guard } from './Guard';
 import { Layers } from './Layers';
-import { share } from './metrics';
 import { Row } from './Row';
 import { Scroll } from './Scroll';
-import { colors, lineHeights, radius, shadows, space } from './theme';
+import { colors, radius, shadows, space } from './theme';
 
 /** One at a time, in the order in which they were asked. */
 export function AlertHost() {
@@ -49,7 +48,7 @@ function Alert({
           )}
           {text && (
             <Scroll fits style={styles.words}>
-              <BaseText txt={text} type="h3" textAlign="center" style={styles.text} />
+              <BaseText txt={text} type="message" textAlign="center" />
             </Scroll>
           )}
           <Row style={styles.buttons}>
@@ -81,6 +80,5 @@ const styles = StyleSheet.create({
     boxShadow: shadows.float,
   },
   words: { paddingVertical: 0 },
-  text: { fontWeight: '500', lineHeight: share(0.04) * lineHeights.normal },
   buttons: { marginTop: space.side },
 });

@@ -40,6 +40,7 @@ export function CodeField({ length, label, onChange, onSubmit, at = [] }: CodeFi
         ref={input}
         {...states}
         aria-label={label}
+        allowFontScaling={false}
         value={code}
         onChangeText={text => change(text.replace(/\D/g, '').slice(0, length))}
         keyboardType="number-pad"
@@ -78,6 +79,7 @@ const styles = StyleSheet.create({
   code: { flexDirection: 'row', justifyContent: 'center', gap: space.row },
   hidden: { ...letters('field'), position: 'absolute', width: '100%', height: '100%', opacity: 0 },
   cell: {
+    flexShrink: 1,
     width: 48,
     height: 48,
     alignItems: 'center',

@@ -6,6 +6,7 @@ import { browse } from '../platform/links';
 import { webPages } from '../platform/webPages';
 import { BaseText, Run } from './BaseText';
 import { openPdf, openTerms } from './documents';
+import { isCrowded } from './metrics';
 import { colors, space } from './theme';
 import { TickBox } from './TickBox';
 
@@ -50,7 +51,11 @@ export function ConsentBox({
         aria-label={sentence.map(piece => t(piece.t)).join('')}
         style={styles.box}
       />
-      <BaseText type="consent" textAlign="justify" style={[styles.sentence, value && styles.agreed]}>
+      <BaseText
+        type="consent"
+        textAlign={isCrowded ? 'left' : 'justify'}
+        style={[styles.sentence, value && styles.agreed]}
+      >
         {sentence.map(({ t: words, opens, bold, newLine }) => {
           const press = opens && open[opens];
           return (

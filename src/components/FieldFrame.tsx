@@ -2,7 +2,7 @@ import { type ReactNode, use } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type TextKey, useT } from '../i18n/language';
 import { BaseText, OnPaper } from './BaseText';
-import { Metrics, share, textScale } from './metrics';
+import { isCrowded, Metrics, share, textScale } from './metrics';
 import { colors, radius, space } from './theme';
 
 export interface LabelProps {
@@ -32,7 +32,17 @@ export function FieldFrame({ active, error, style, children, ...props }: FieldFr
   const label = useLabel(props);
   const onPaper = use(OnPaper);
   return (
-    <View style={label === undefined ? styles.plain : styles.labelled}>
+    <View style={label === undefined || isCrowded ? styles.plain : styles.labelled}>
+      {!!label && isCrowded && (
+        <BaseText
+          txt={label}
+          type="field"
+          color={colors.labelGrey}
+          require={props.require}
+          aria-hidden
+          style={styles.above}
+        />
+      )}
       <View
         style={[
           styles.box,
@@ -45,7 +55,7 @@ export function FieldFrame({ active, error, style, children, ...props }: FieldFr
       >
         {children}
       </View>
-      {!!label && (
+      {!!label && !isCrowded && (
         <View style={styles.label} aria-hidden>
           <View style={styles.gap} />
           <BaseText txt={label} type="field" color={colors.labelGrey} numberOfLine={1} style={styles.words} />
@@ -86,6 +96,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.hair,
     pointerEvents: 'none',
   },
+  /** Large letters need more than one line. */
+  above: { marginHorizontal: share(0.035), marginBottom: space.hair },
   /** Hides the edge behind the label, and the ring outside it while the field is in use. */
   gap: {
     position: 'absolute',

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../i18n/language';
 import { ButtonBase } from './ButtonBase';
+import { isCrowded } from './metrics';
 import { Scroll } from './Scroll';
 import { SearchField } from './SearchField';
 import { colors, shadows, space } from './theme';
@@ -10,7 +11,7 @@ import type { TextFieldProps } from './TextField';
 type FilterBarProps<T extends object> = TextFieldProps<T> & {
   /** Fields for more to search by, behind the icon. */
   children?: ReactNode;
-  /** They are shown from the start. */
+  /** They are shown from the start, unless letters are so large that nothing else would be. */
   isOpen?: boolean;
   /** On the button below them. */
   search?: string;
@@ -26,7 +27,7 @@ export function FilterBar<T extends object>({
   ...field
 }: FilterBarProps<T>) {
   const t = useT();
-  const [open, setOpen] = useState(isOpen);
+  const [open, setOpen] = useState(isOpen && !isCrowded);
   const find = () => {
     setOpen(false);
     onSearch?.();

@@ -1,8 +1,15 @@
-import { Children, type ReactNode } from 'react';
+import { Children, isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ButtonBase } from './ButtonBase';
+import { isCrowded } from './metrics';
 import { space } from './theme';
 
-/** Things side by side in equal shares, or in those that `shares` gives. */
+const isButton = (thing: ReactNode) => isValidElement(thing) && thing.type === ButtonBase;
+
+/**
+ * Things side by side in equal shares, or in those that `shares` gives. Where letters are too large for that, all but
+ * buttons stand below each other.
+ */
 export function Row({
   children,
   shares = [],
@@ -12,10 +19,12 @@ export function Row({
   shares?: number[];
   style?: StyleProp<ViewStyle>;
 }) {
+  const things = Children.toArray(children);
+  const isStacked = isCrowded && !things.every(isButton);
   return (
-    <View style={[styles.row, style]}>
-      {Children.toArray(children).map((child, i) => (
-        <View key={i} style={{ flex: shares[i] ?? 1 }}>
+    <View style={[!isStacked && styles.row, style]}>
+      {things.map((child, i) => (
+        <View key={i} style={!isStacked && { flex: shares[i] ?? 1 }}>
           {child}
         </View>
       ))}

@@ -3,8 +3,8 @@ import { type TextKey, useT } from '../i18n/language';
 import { BaseText } from './BaseText';
 import { useLabel } from './FieldFrame';
 import { Icon } from './Icon';
-import { share } from './metrics';
-import { colors, lineHeights, radius, space } from './theme';
+import { isCrowded, share } from './metrics';
+import { colors, radius, space } from './theme';
 import { Touch } from './Touch';
 
 export interface KeyValue {
@@ -43,13 +43,15 @@ export function Rows({ rows, colon }: { rows: readonly (KeyValue | false)[]; col
 
 export function KeyValueRow({ value, orange, shares, colon, onCopy, ...props }: KeyValue & { colon?: boolean }) {
   const label = useLabel(props) ?? '';
+  const ofValue = shares ? { flex: shares[1] } : [styles.value, label.length <= SHORT && styles.long];
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isCrowded && styles.wraps]}>
       <BaseText
         txt={colon ? label.replace(/:?$/, ':') : label}
         type="body"
+        tight
         color={colors.ink}
-        style={[styles.label, shares && { flex: shares[0] }]}
+        style={isCrowded ? styles.whole : [styles.label, shares && { flex: shares[0] }]}
       />
       {onCopy ? (
         <Touch style={styles.copy} onPress={onCopy}>
@@ -57,7 +59,7 @@ export function KeyValueRow({ value, orange, shares, colon, onCopy, ...props }: 
           <BaseText txt={value} type="field" color={colors.ink} />
         </Touch>
       ) : (
-        <View style={shares ? { flex: shares[1] } : [styles.value, label.length <= SHORT && styles.long]}>
+        <View style={isCrowded ? styles.below : ofValue}>
           <BaseText
             txt={value}
             type="field"
@@ -84,7 +86,7 @@ export function AmountBand({
   unit?: string;
 }) {
   return (
-    <View style={styles.band}>
+    <View style={[styles.band, isCrowded && styles.wraps]}>
       <BaseText
         txt={useLabel(props)
           ?.replace(/:?$/, ':')
@@ -93,9 +95,9 @@ export function AmountBand({
         bold
         balanced
         color={colors.paper}
-        style={styles.label}
+        style={isCrowded ? styles.whole : styles.label}
       />
-      <BaseText txt={`${amount} ${unit}`} type="h2" color={colors.orange} />
+      <BaseText txt={`${amount} ${unit}`} type="total" color={colors.orange} />
     </View>
   );
 }
@@ -104,7 +106,11 @@ const styles = StyleSheet.create({
   rows: { marginTop: space.tight },
   line: { borderTopWidth: 1, borderTopColor: colors.hairline },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.row, paddingVertical: 7 },
-  label: { flex: 1, lineHeight: share(0.0352) * lineHeights.tight },
+  label: { flex: 1 },
+  /** Large letters: the value stands below its label where both don't fit a line. */
+  wraps: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 0 },
+  whole: { maxWidth: '100%' },
+  below: { maxWidth: '100%', marginLeft: 'auto' },
   value: { maxWidth: '56%' },
   long: { maxWidth: '74%' },
   pill: {

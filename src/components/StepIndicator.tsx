@@ -3,7 +3,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type TextKey, useT } from '../i18n/language';
 import { Icon } from './Icon';
-import { share } from './metrics';
+import { Metrics, share } from './metrics';
 import { colors, grounds, radius, shadows } from './theme';
 
 const names: TextKey[] = ['step_one', 'step_two', 'stepThree'];
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   lifted: { boxShadow: shadows.button },
   waiting: { borderWidth: 4, borderColor: colors.mistBlue },
   dot: { width: '46%', height: '46%', borderRadius: radius.round },
-  line: { width: share(0.256), height: share(0.0081), backgroundColor: colors.mistBlue },
+  line: { width: 0.256 * Metrics.screenWidth, height: share(0.0081), backgroundColor: colors.mistBlue },
   reached: { backgroundColor: colors.skyBlue },
 });

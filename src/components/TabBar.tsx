@@ -25,7 +25,7 @@ export const TabBar = ({ tabs, open, onOpen }: { tabs: Tab[]; open: number; onOp
           <View style={[styles.pill, isOpen && styles.lit]}>
             <Icon name={icon} size={share(0.062)} color={color} filled={isOpen} />
           </View>
-          <BaseText t={t} type="small" bold={isOpen} color={color} numberOfLine={1} style={styles.words} />
+          <BaseText t={t} type="small" bold={isOpen} tight steady color={color} textAlign="center" numberOfLine={1} />
         </Touch>
       );
     })}
@@ -38,5 +38,4 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3, outlineOffset: -4 },
   pill: { width: share(0.14), alignItems: 'center', paddingVertical: 3, borderRadius: radius.round },
   lit: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
-  words: { fontSize: share(0.03) },
 });

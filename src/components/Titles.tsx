@@ -51,11 +51,20 @@ export function Lead({ step, t, badge }: { step?: TextKey; t: TextKey; badge?: s
     <View style={styles.lead}>
       <View style={styles.step}>
         {step && <Badge t={step} />}
-        <BaseText role="heading" aria-level={2} t={t} type="body" bold color={colors.blue} style={styles.words} />
+        <BaseText
+          role="heading"
+          aria-level={2}
+          t={t}
+          type="body"
+          bold
+          steady
+          color={colors.blue}
+          style={styles.words}
+        />
       </View>
       {badge && (
         <View style={[styles.badge, styles.told]}>
-          <BaseText txt={badge} type="field" bold color={colors.paper} />
+          <BaseText txt={badge} type="field" bold steady color={colors.paper} />
         </View>
       )}
     </View>
@@ -66,7 +75,7 @@ export function Lead({ step, t, badge }: { step?: TextKey; t: TextKey; badge?: s
 export function Badge({ t, txt, bold }: { t?: TextKey; txt?: string; bold?: boolean }) {
   return (
     <View style={styles.badge}>
-      <BaseText t={t} txt={txt} type="field" bold={bold} color={colors.blue} />
+      <BaseText t={t} txt={txt} type="field" bold={bold} steady color={colors.blue} />
     </View>
   );
 }
@@ -102,7 +111,7 @@ export function Reminder({ t, txt, children }: { t?: TextKey; txt?: string; chil
 export const ListBadge = ({ t, icon }: { t: TextKey; icon: IconName }) => (
   <View role="heading" aria-level={2} style={styles.list}>
     <Icon name={icon} size={18} color={colors.paper} />
-    <BaseText t={t} type="field" bold color={colors.paper} style={styles.words} />
+    <BaseText t={t} type="field" bold steady color={colors.paper} style={styles.words} />
   </View>
 );
 

@@ -40,6 +40,8 @@ export function TopTabs({ tabs }: { tabs: readonly TopTab[] }) {
               t={tab.t}
               type="body"
               bold={i === open}
+              steady
+
               color={i === open ? colors.ink : colors.grey}
               textAlign="center"
             />

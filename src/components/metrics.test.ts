@@ -1,16 +1,44 @@
 import type * as native from 'react-native';
+import type * as words from './BaseText';
 import type * as metrics from './metrics';
+
+/** The app as it starts in such a window, on a phone whose text is so many times larger than usual. */
+function startIn(width: number, height: number, fontScale = 1) {
+  let app!: typeof metrics & typeof words;
+  jest.isolateModules(() => {
+    const { Dimensions } = jest.requireActual<typeof native>('react-native');
+    jest.spyOn(Dimensions, 'get').mockReturnValue({ width, height, scale: 2, fontScale });
+    app = { ...jest.requireActual<typeof metrics>('./metrics'), ...jest.requireActual<typeof words>('./BaseText') };
+  });
+  return app;
+}
 
 test.each([
   ['a phone', 412, 915, 412],
   ['a phone that lies on its side as the app starts', 915, 412, 412],
   ['a tablet', 800, 1280, 480],
   ['a tablet on its side', 1280, 800, 480],
-])('letters on %s are no larger than on others', (_, width, height, expected) => {
-  jest.isolateModules(() => {
-    const { Dimensions } = jest.requireActual<typeof native>('react-native');
-    jest.spyOn(Dimensions, 'get').mockReturnValue({ width, height, scale: 2, fontScale: 1 });
-    const { share } = jest.requireActual<typeof metrics>('./metrics');
-    expect(share(1)).toBe(expected);
-  });
+  ['a very small phone', 320, 568, 360],
+])('letters on %s are no larger than on others, and never tiny', (_, width, height, expected) => {
+  expect(startIn(width, height).share(1)).toBe(expected);
+});
+
+test.each([
+  [0.85, 1, 1],
+  [1.2, 1.2, 1.2],
+  [1.5, 1.5, 1.3],
+  [3.1, 2, 1.3],
+])('where people want text %f times as large, sentences grow to %f and titles to %f', (wanted, sentence, title) => {
+  const usual = startIn(412, 915);
+  const { letters } = startIn(412, 915, wanted);
+  for (const [type, growth] of [
+    ['body', sentence],
+    ['field', sentence],
+    ['section', title],
+    ['button', title],
+  ] as const) {
+    const { fontSize, lineHeight } = letters(type);
+    expect(fontSize / usual.letters(type).fontSize).toBeCloseTo(growth);
+    expect(lineHeight / fontSize).toBeGreaterThanOrEqual(1.3);
+  }
 });

@@ -21,13 +21,21 @@ export const Metrics = {
   screenHeight: isLarge(window) ? Math.min(phone.height, window.height - 2 * phone.margin) : high,
 };
 
-/** Letters follow the phone's own text size up to here. */
-export const largestText = 1.3;
-/** What must fit the letters grows along. */
-export const textScale = Math.max(1, Math.min(PixelRatio.getFontScale(), largestText));
-
-/** Android stops the letters at `largestText`, but not the height of their lines. */
-export const lineScale = Platform.OS === 'android' ? Math.min(1, largestText / PixelRatio.getFontScale()) : 1;
-
+/** In a smaller window, as that of an enlarged page, letters and what goes with them are as large as in this one. */
+const width = Math.max(360, Metrics.screenWidth);
 /** Most sizes are shares of the width. */
-export const share = (part: number): number => part * Metrics.screenWidth;
+export const share = (part: number): number => part * width;
+
+/** How large people want letters: what they set on their phone, or for the text of their browser. */
+const wanted =
+  Platform.OS === 'web'
+    ? Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16
+    : PixelRatio.getFontScale();
+const upTo = (largest: number) => Math.max(1, Math.min(wanted, largest));
+/** Running text, fields and lists, and what must fit them. */
+export const textScale = upTo(2);
+/** Titles, tabs and buttons, which have little room and are large anyway. */
+export const titleScale = upTo(1.3);
+
+/** Letters take so much of the window that what usually stands side by side stands below each other. */
+export const isCrowded = textScale * (width / Metrics.screenWidth) > 1.3;

@@ -7,7 +7,7 @@ import { type FieldPaths, useFault } from '../faults';
 import { FieldFrame, inset, type LabelProps, useLabel } from '../FieldFrame';
 import { Icon } from '../Icon';
 import { share } from '../metrics';
-import { colors, radius } from '../theme';
+import { colors, radius, space } from '../theme';
 import { Touch } from '../Touch';
 
 export interface PickBoxProps extends LabelProps {
@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
+    paddingVertical: space.hair,
     paddingHorizontal: inset,
     borderRadius: share(radius.fieldOfWidth),
   },

@@ -91,7 +91,7 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
   return (
     <Cover onClose={onClose} label={heading}>
       <View style={styles.above} />
-      <View style={[styles.card, { width: share(width) }]}>
+      <View style={[styles.card, { width: width * Metrics.screenWidth }]}>
         <BaseText role="heading" aria-level={2} txt={heading} type="body" bold textAlign="center" />
         <View style={styles.wheels}>
           {wheels.map(part => (

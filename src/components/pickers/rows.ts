@@ -1,3 +1,5 @@
+import { isCrowded } from '../metrics';
+
 /** The entries whose whole text holds what was typed, in their order. An entry without a text never matches. */
 export function matching<E>(entries: readonly E[], read: (entry: E) => string, typed: string): readonly E[] {
   const wanted = typed.toLowerCase();
@@ -18,6 +20,23 @@ export function placeList(
   return { top: Math.max(edges.top, Math.min(wanted.below, edges.bottom - height)), height };
 }
 
+/** Of a row; large letters get as many as they need. */
+export const MOST_LINES = 3;
+const mostLines = isCrowded ? Infinity : MOST_LINES;
+
+function countLines(text: string, perLine: number): number {
+  if (text.length <= perLine) return 1;
+  let [lines, used] = [1, 0];
+  for (const word of text.split(' ')) {
+    if (used && used + word.length > perLine) {
+      lines++;
+      used = 0;
+    }
+    used += word.length + 1;
+  }
+  return lines;
+}
+
 /**
  * Heights of rows, told by their texts, so that a list of thousands can open at any row without drawing those before
  * it. Long texts get up to three lines.
@@ -26,7 +45,8 @@ export function layRows(texts: readonly string[], width: number, fontSize: numbe
   const perLine = width / (fontSize * 0.56);
   const starts = [0];
   for (const text of texts) {
-    const lines = Math.min(3, Math.ceil(text.length / perLine));
+    const lines = Math.min(mostLines, countLines(text, perLine));
+
     starts.push(starts.at(-1)! + Math.max(44, Math.ceil(lines * fontSize * 1.45) + 10));
   }
   return {

@@ -73,7 +73,7 @@ export const Foot = () => (
     {footIcons.map(([icon, t]) => (
       <View key={t} style={styles.footIcon}>
         <Icon name={icon} size={26} color={colors.paper} />
-        <BaseText t={t} type="small" textAlign="center" />
+        <BaseText t={t} type="small" steady textAlign="center" />
       </View>
     ))}
   </View>

@@ -69,7 +69,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
               onPress={() => void openOrder(order)}
               style={styles.link}
             />
-            <BaseText txt={formatVnd(amountOf(order))} type="section" style={styles.amount} />
+            <BaseText txt={formatVnd(amountOf(order))} type="amount" style={styles.amount} />
           </View>
         </View>
       </View>

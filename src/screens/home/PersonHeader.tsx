@@ -139,7 +139,14 @@ const styles = StyleSheet.create({
   },
   entry: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: space.tight, paddingHorizontal: space.side },
   facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.hair },
-  referral: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: space.tight },
+  referral: {
+    maxWidth: '100%',
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: space.tight,
+  },
   code: { minHeight: 44, justifyContent: 'center' },
   pill: {
     flexDirection: 'row',

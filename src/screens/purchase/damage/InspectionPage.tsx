@@ -175,6 +175,9 @@ function Kind({ of, view, isAt, isRoomy, isChosen, disabled, onChoose }: KindPro
           color={isChosen ? colors.paper : colors.blue}
           textAlign="center"
           numberOfLine={2}
+          tight
+          steady
+
           style={styles.name}
         />
       </Touch>
@@ -197,7 +200,7 @@ const edge = (inset: number) => Math.max(inset, space.section);
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   top: {
-    height: 44,
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -235,7 +238,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
   },
   chosen: { backgroundColor: colors.blue },
-  name: { flexShrink: 1, lineHeight: 16 },
+  name: { flexShrink: 1 },
   look: { minHeight: 44, justifyContent: 'center' },
   link: { textDecorationLine: 'underline' },
   known: { flex: 1, minHeight: 0 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { BaseText } from '../../../components/BaseText';
 import { Icon } from '../../../components/Icon';
-import { share } from '../../../components/metrics';
+import { isCrowded, share } from '../../../components/metrics';
 import { MoneyField } from '../../../components/pickers/DigitsField';
 import { space } from '../../../components/theme';
 import { Pill, TextField } from '../../../components/TextField';
@@ -76,7 +76,7 @@ function Clauses({ of }: PartProps) {
   return (
     <>
       <View style={styles.head}>
-        <BaseText t="chooseMorePolicy" type="body" style={styles.words} />
+        <BaseText t="chooseMorePolicy" type="body" style={!isCrowded && styles.words} />
         <Pill t="applyDKBS" onPress={choose} />
       </View>
       {clausesIn({ list_dkbs_result: codes }).map(code => (
@@ -114,6 +114,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.row,
+    flexWrap: isCrowded ? 'wrap' : 'nowrap',
     marginTop: space.side,
     paddingRight: share(0.03),
   },
