@@ -187,7 +187,7 @@ journey('two presses at once make one order', async app => {
 journey('what was typed outlives a refusal and a broken connection', async app => {
   await app.signIn('0900123456');
   await fillIn(app);
-  await app.disturb({ operation: 'TaoDon_XeMay', refuse: 'Xe đã có bảo hiểm', delay: 2000 });
+  await app.disturb({ operation: 'TaoDon_XeMay', refuse: 'Xe đã có bảo hiểm', delay: 4000 });
   await app.press('Thanh toán sau');
   // the first Back dismisses the waiting cover, the second leads nowhere
   await app.page.waitForTimeout(300);
