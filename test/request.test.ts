@@ -144,6 +144,7 @@ test('callers get the whole reply or the one field they want; without a token mo
 test.each([
   ['no JSON', 'kiemtra_otp', () => new Response('<html>'), 'Vui lòng thử lại sau'],
   ['JSON that is no record', 'kiemtra_otp', () => json(null), 'Vui lòng thử lại sau'],
+  ['a list instead of a record', 'getChiTietXeMay', () => json([]), 'Vui lòng thử lại sau'],
   ['a broken connection', 'getChiTietXeMay', broken, 'Vui lòng kiểm tra kết nối internet và thử lại sau'],
   ['a connection that died', 'getChiTietXeMay', () => new Promise<never>(() => {}), 'Vui lòng thử lại sau'],
   ['an error status at sign-in', 'login', () => json({ Status: '00' }, 500), 'Vui lòng thử lại sau'],
@@ -155,6 +156,7 @@ test.each([
   const failure = call(member, ['0900000001', 'my secret', 'RURA']).catch((error: unknown) => error);
   await jest.advanceTimersByTimeAsync(61_000);
   const error = await failure;
+  expect(error).toBeInstanceOf(Error);
   expect(catcher(error)).toBe(sentence);
   expect(inspect(error, { showHidden: true, depth: 9 })).not.toContain('secret');
   jest.useRealTimers();

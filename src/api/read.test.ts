@@ -1,4 +1,4 @@
-import { asDay, asFlag, asTime, DAY, reader, shaped } from './read';
+import { asAmount, asDay, asFlag, asTime, DAY, reader, shaped } from './read';
 
 test.each([
   [true, ['true', 'True', 'TRUE', '1', 1, true]],
@@ -20,6 +20,12 @@ test.each([
   ['08:15', ['08:15', '8:15', '08:15:00', '1900-01-01T08:15:00', '05/03/2026 08:15']],
   ['', ['', null, '05/03/2026']],
 ])('"%s" is what is known of a time', (time, ways) => expect(ways.map(asTime)).toEqual(ways.map(() => time)));
+
+test.each([
+  [1500, ['1.500,5', '1,500.5', '1500.00', 1500, 1500.625]],
+  [12, [12.125, '12']],
+  [0, [0.125, '', null, true, {}]],
+])('%d is written in many ways', (amount, ways) => expect(ways.map(asAmount)).toEqual(ways.map(() => amount)));
 
 test('a record has all fields, each of its kind, whatever came', () => {
   const read = reader({ name: '', count: 0, isNew: false, from: DAY });

@@ -24,7 +24,8 @@ export const asTime = (value: unknown): string => /\d{1,2}:\d\d/.exec(asText(val
  * without blanks, and codes elsewhere may hold a hyphen.
  */
 export const codeIn = (value: unknown, between: '-' | ' - '): string => asText(value).split(between)[0]!.trim();
-export const asAmount = (value: unknown): number => readAmount(asText(value));
+/** A number has decimals behind its point, a text perhaps groups of three digits. */
+export const asAmount = (value: unknown): number => readAmount(typeof value === 'number' ? value : asText(value));
 
 const isRecord = (value: unknown): value is Sent =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -61,7 +61,7 @@ export async function exchange(
 function parsed(text: string): Record<string, unknown> {
   try {
     const reply: unknown = JSON.parse(text);
-    if (typeof reply === 'object' && reply) return reply as Record<string, unknown>;
+    if (typeof reply === 'object' && reply && !Array.isArray(reply)) return reply as Record<string, unknown>;
   } catch {
     // told below
   }

@@ -96,6 +96,18 @@ test('it goes out as it came, however the service writes it', () => {
 });
 
 test.each([
+  ['a card stays that of whoever holds it', card, { so_the: card.so_the }],
+  ['a borrower has the number of the contract', { ...an, doituong_bh_tcd: 'TDCN', so_donbh: 'P9' }, { so_donbh: 'P1' }],
+  ['others keep one of their own', { ...an, so_donbh: 'P9' }, { so_donbh: 'P9' }],
+])('whose claim is opened again: %s', (_, person, known) => {
+  const ho_ten = person === card ? 'Nguyễn Văn  An' : person.ho_ten;
+  expect(storedClaim({ ...kept, Detail_Attach: [{ ...person, ho_ten }] }).insured).toMatchObject({
+    ...known,
+    ho_ten: 'Nguyễn Văn An',
+  });
+});
+
+test.each([
   ['kept', 'sent'],
   ['sent', 'kept'],
 ])('a claim that was %s without an answer is %s once its form was left: it is the same one', async (first, then) => {

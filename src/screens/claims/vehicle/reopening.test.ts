@@ -170,9 +170,11 @@ test('what a stored claim lacks is as on a new one', () => {
     quan_huyen: 'VI0101',
     nam_sx: 0,
   });
-  expect(reopened({ loaihinh_bh: '050104', ma_user: '0912345678' }, { loai_chupanh: 2 }, user).dienthoai_lienhe).toBe(
-    '0912345678',
-  );
+  const damaged = { loaihinh_bh: '050104', ma_user: '0912345678' };
+  expect(reopened(damaged, { loai_chupanh: 2 }, { ...user, loai_user: '1' })).toMatchObject({
+    dienthoai_lienhe: '0912345678',
+    tao_qua_app: 1,
+  });
   // a district of another province would be wrong
   expect(reopened({ tinh_thanh: 'VI02' }, { loai_chupanh: 2 }, user).quan_huyen).toBeUndefined();
 });

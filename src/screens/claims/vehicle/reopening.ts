@@ -1,6 +1,6 @@
 import { asText, type Sent } from '../../../api/read';
 import { VEHICLE_CODES } from '../../../data/claims';
-import type { VehicleDossier } from '../../../stores/dossierStore';
+import { isAssessor, type VehicleDossier } from '../../../stores/dossierStore';
 import type { UserInfo } from '../../../stores/userStore';
 
 const known = (fields: Sent): Sent => Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
@@ -16,7 +16,7 @@ export function reopened(stored: Sent, { loai_chupanh }: Pick<VehicleDossier, 'l
     ma_user_gdv: user.ma_user,
     ten_user: user.ten_user,
     // staff open a damaged car's file under its owner's number
-    ...(isDamage && { dienthoai_lienhe: stored.ma_user }),
+    ...(isDamage && { dienthoai_lienhe: stored.ma_user, tao_qua_app: Number(isAssessor(user)) }),
     // a district belongs to its province
     ...(!stored.tinh_thanh && { tinh_thanh: user.tinh_tp, quan_huyen: user.quan_huyen }),
     ...known(stored),
