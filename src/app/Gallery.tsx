@@ -151,7 +151,7 @@ const Pictures = () => (
     <Drawing name="logo" width={share(0.4)} />
     <Drawing name="flag-vi" width={40} />
     <Drawing name="flag-en" width={40} />
-    {(['payment-paid', 'payment-saved', 'payment-failed', 'payment-pending'] as const).map(name => (
+    {(['payment-paid', 'payment-saved', 'payment-failed', 'payment-pending', 'claim-failed'] as const).map(name => (
       <Drawing key={name} name={name} width={share(0.4)} />
     ))}
     {(Object.keys(icons) as IconName[]).map(name => (
