@@ -64,7 +64,6 @@ export function TextField<T extends object>({
   const said = useLabel({ t, label });
   const hint = placeholder === true ? translate('enter_') + (said ?? '') : placeholder;
   const off = typing.editable === false;
-
   /** Told by browsers only. */
   const states = { 'aria-required': require, 'aria-invalid': wrong !== undefined };
   return (
@@ -83,7 +82,6 @@ export function TextField<T extends object>({
           returnKeyType={typing.onSubmitEditing ? 'go' : 'next'}
           onSubmitEditing={focusNext}
           {...typing}
-
           placeholder={hint}
           onFocus={event => {
             setActive(true);

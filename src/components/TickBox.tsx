@@ -25,9 +25,7 @@ export type TickBoxProps<T extends object> = Ticked<T> &
     t?: TextKey;
     text?: string;
     shape?: 'circle' | 'square';
-
     textStyle?: StyleProp<TextStyle>;
-
     /** How often someone wanted to go on without it. */
     missed?: number;
   };

@@ -41,7 +41,6 @@ export function DateField<T extends object>({
   const [held = '', setHeld] = useBound({ of, name, value, onChange } as Bound<T, string>);
   const [open, setOpen] = useState(false);
   const t = useT();
-
   const label = useLabel(box);
   const { pattern, icon } = kinds[kind];
   // Some forms hold a pattern in a field that is still empty; for a year too it may be "DD/MM/YYYY".

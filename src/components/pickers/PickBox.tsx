@@ -2,7 +2,6 @@ import { type ReactNode, type RefObject, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import type { IconName } from '../../data/icons';
 import { BaseText } from '../BaseText';
-
 import { type FieldPaths, useFault } from '../faults';
 import { FieldFrame, inset, type LabelProps, useLabel } from '../FieldFrame';
 import { Icon } from '../Icon';

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ok, refusal, request } from '../../../api/request';
 import { BaseText } from '../../../components/BaseText';
-
 import { ButtonBase } from '../../../components/ButtonBase';
 import { Choices } from '../../../components/Choices';
 import { say, useAction } from '../../../components/feedback';
@@ -55,7 +54,6 @@ export function Payee() {
 function Account() {
   const t = useT();
   const hint = (label: TextKey) => t('enter_') + t(label).toLowerCase();
-
   const isEmpty = useValue(claim, of => !of.sotk_nghang && !of.ten_nghang && !of.tenng_nhtien);
   const [selected] = useState(() => observable<BankAccount | undefined>(claim.get().account));
   const phone = useValue(userStore.userInfo, user => user.dien_thoai);

@@ -2,7 +2,6 @@ import { Choices } from '../../../components/Choices';
 import { MoneyField } from '../../../components/pickers/DigitsField';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
-
 import { UnderTick } from '../../../components/UnderTick';
 import { CAR_KINDS, excludedBy, formFlags, isExcluded } from '../../../data/vehicleKinds';
 import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
