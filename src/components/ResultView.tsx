@@ -26,7 +26,7 @@ export function ResultView({ heading, state, mark, picture, children }: Result &
         aria-level={2}
         t={state}
         type="h1"
-        color={picture === 'payment-failed' ? colors.red : colors.blue}
+        color={picture.endsWith('-failed') ? colors.red : colors.blue}
         textAlign="center"
         style={styles.state}
       >

@@ -7,20 +7,16 @@ import { useLabel } from './FieldFrame';
 import { Icon } from './Icon';
 import { colors, radius, space } from './theme';
 
-/** The head of a section: opens a gap above itself, unless it is the first thing on its page. */
-export function SectionTitle({
-  first,
-  icon,
-  t,
-  txt,
-  require,
-}: {
+export interface SectionTitleProps {
   first?: boolean;
   icon?: IconName;
   t?: TextKey;
   txt?: string;
   require?: boolean;
-}) {
+}
+
+/** The head of a section: opens a gap above itself, unless it is the first thing on its page. */
+export function SectionTitle({ first, icon, t, txt, require }: SectionTitleProps) {
   const words = useLabel({ t, label: txt });
   return (
     <View style={[styles.section, first && styles.first]}>

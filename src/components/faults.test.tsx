@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { partOf, recordValue } from '../utils/observable';
+import { partOf, pathOf, recordValue } from '../utils/observable';
+import { Choices } from './Choices';
 import { pointAt } from './faults';
 import { DateField } from './pickers/DateField';
 import { MoneyField } from './pickers/DigitsField';
@@ -40,6 +41,16 @@ test.each<[string, () => ReactElement, string]>([
   ['one of a few texts', () => <SelectField of={order} name="name" options={[]} />, 'name'],
   ['the text of a choice', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'name'],
   ['the code of a choice', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'code'],
+  [
+    'a choice',
+    () => (
+      <Choices t="gender" at={pathOf(order, 'code')}>
+        <TickBox value={false} onChange={() => {}} t="male" />
+        <TickBox value={false} onChange={() => {}} t="female" />
+      </Choices>
+    ),
+    'code',
+  ],
   ['a box', () => <TickBox of={order} name="agrees" text="I agree" />, 'agrees'],
   ['someone in a list', () => <TextField of={third} name="ho_ten" />, 'people.2.ho_ten'],
   ['a part of a part', () => <TextField of={partOf(third, 'home')} name="street" />, 'people.2.home.street'],

@@ -23,7 +23,7 @@ let stopWatching = () => {};
 
 /**
  * Leads to a field: it comes into sight, takes the focus and says what is wrong until it is changed. The others say so
- * as well, without leading there.
+ * as well, without leading there; if the field is among them, it says that instead.
  */
 export function pointAt(
   of: object,
@@ -71,5 +71,5 @@ export function useFault(control: RefObject<Control | null>, at: FieldPaths): st
     if (!mark) return undefined;
     return () => marked.set(marked.get().filter(one => one !== mark));
   }, [mark]);
-  return (fault ?? mark)?.text;
+  return (mark ?? fault)?.text;
 }

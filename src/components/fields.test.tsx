@@ -1,11 +1,13 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { recordValue } from '../utils/observable';
+import { Choices } from './Choices';
 import { CodeField } from './CodeField';
 import { DateField } from './pickers/DateField';
 import { DropdownField } from './pickers/DropdownField';
 import { TextField } from './TextField';
 import { TickBox } from './TickBox';
+import { UnderTick } from './UnderTick';
 
 interface Order {
   name: string;
@@ -31,6 +33,24 @@ test('a field works on its place in the record', async () => {
   await user.press(screen.getByRole('checkbox', { name: 'No plate yet', checked: false }));
   await user.press(screen.getByRole('checkbox', { name: 'No plate yet', checked: true }));
   expect(order.get().isNew).toBe(false);
+});
+
+test('a touch never takes a choice away, and what it brings is no part of its group', async () => {
+  const order = recordValue<Order>();
+  const choose = jest.fn();
+  await render(
+    <Choices txt="Kind">
+      <TickBox value onChange={choose} text="Car" />
+      <UnderTick>
+        <TickBox of={order} name="isNew" text="No plate yet" />
+      </UnderTick>
+    </Choices>,
+  );
+  const user = userEvent.setup();
+  await user.press(screen.getByRole('radio', { name: 'Car', checked: true }));
+  expect(choose).toHaveBeenCalledWith(true);
+  await user.press(screen.getByRole('checkbox', { name: 'No plate yet' }));
+  expect(order.get().isNew).toBe(true);
 });
 
 test('in a form of a hundred fields a key press draws the one that is typed into', async () => {

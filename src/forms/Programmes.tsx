@@ -1,7 +1,9 @@
 import { Fragment } from 'react';
+import { Choices } from '../components/Choices';
 import { type KeyValue, Rows } from '../components/Rows';
 import { TickBox } from '../components/TickBox';
 import { UnderTick } from '../components/UnderTick';
+import type { IconName } from '../data/icons';
 import { itemTitle } from '../data/labels';
 import { type Programme, programmeSum } from '../data/programmes';
 import type { TextKey } from '../i18n/language';
@@ -26,27 +28,30 @@ export const ProgrammeSums = ({ programme, total }: Sums & { programme: Programm
 /** One of a few programmes. A touch on the chosen one takes the choice away. */
 export function Programmes({
   of,
+  icon,
   among,
   ...sums
-}: Sums & { of: RecordValue<{ programme: string }>; among: readonly Programme[] }) {
+}: Sums & { of: RecordValue<{ programme: string }>; icon: IconName; among: readonly Programme[] }) {
   const chosen = useValue(of, order => order.programme);
-  return among.map((programme, i) => {
-    const isChosen = programme.code === chosen;
-    return (
-      <Fragment key={programme.code}>
-        <TickBox
-          radio
-          t={programme.title}
-          value={isChosen}
-          stands={i === 0 ? pathOf(of, 'programme') : undefined}
-          onChange={() => of.merge({ programme: isChosen ? '' : programme.code })}
-        />
-        {isChosen && (
-          <UnderTick>
-            <ProgrammeSums programme={programme} {...sums} />
-          </UnderTick>
-        )}
-      </Fragment>
-    );
-  });
+  return (
+    <Choices icon={icon} t="chuong_trinh_bh" require at={pathOf(of, 'programme')}>
+      {among.map(programme => {
+        const isChosen = programme.code === chosen;
+        return (
+          <Fragment key={programme.code}>
+            <TickBox
+              t={programme.title}
+              value={isChosen}
+              onChange={() => of.merge({ programme: isChosen ? '' : programme.code })}
+            />
+            {isChosen && (
+              <UnderTick>
+                <ProgrammeSums programme={programme} {...sums} />
+              </UnderTick>
+            )}
+          </Fragment>
+        );
+      })}
+    </Choices>
+  );
 }

@@ -93,11 +93,12 @@ export const ofOnePerson = ['ho_ten', 'cmt_hc'] as const;
 
 /**
  * A rule for each person: `wrong` names the field in which one breaks it. The first who does is told of, and led to. The
- * number in the words counts from 1.
+ * number in the words counts from 1. `gaps` are the fields where something is missing: each says so itself.
  */
 export function eachPerson<T extends Insured = Insured>(
   wrong: (person: Partial<Person>, order: Partial<T>, at: number) => PersonField | false | undefined,
   message: TextKey | ((person: Partial<Person>, t: Translate, number: number) => string),
+  gaps?: (person: Partial<Person>) => readonly PersonField[],
 ): Rule<{ order: Partial<T> }> {
   const find = ({ order }: { order: Partial<T> }) => {
     for (const [at, typed] of (order.people ?? []).entries()) {
@@ -119,6 +120,14 @@ export function eachPerson<T extends Insured = Insured>(
       const found = find(draft);
       return found && `people.${found.at}.${found.field}`;
     },
+    gaps &&
+      ((draft, t) => {
+        const { person = {}, at } = find(draft) ?? {};
+        return gaps(person).map(name => ({
+          field: `people.${at}.${name}`,
+          text: t('enter_') + t(personLabels[name]),
+        }));
+      }),
   ];
 }
 
@@ -126,9 +135,10 @@ export function eachPerson<T extends Insured = Insured>(
 export const everyoneSays = <T extends Insured = Insured>(
   required: readonly PersonField[],
   isExcused?: (person: Partial<Person>, order: Partial<T>, at: number) => boolean,
-): Rule<{ order: Partial<T> }> =>
-  eachPerson<T>(
-    (person, order, at) => !isExcused?.(person, order, at) && required.find(name => !person[name]),
+): Rule<{ order: Partial<T> }> => {
+  const gapsIn = (person: Partial<Person>) => required.filter(name => !person[name]);
+  return eachPerson<T>(
+    (person, order, at) => !isExcused?.(person, order, at) && gapsIn(person)[0],
     (person, t) => {
       const gaps = required.map((name, i) => {
         const label = t(name === 'so_tienbh' ? 'qlhd_stbh' : personLabels[name]);
@@ -136,7 +146,9 @@ export const everyoneSays = <T extends Insured = Insured>(
       });
       return `${t('msg_nhap_thongtin')}: ${gaps.join('')} ${t('msg_cuangbaohiem')}`;
     },
+    gapsIn,
   );
+};
 
 /** Nobody is insured before they are born. */
 export const realBirthdays = eachPerson(

@@ -8,19 +8,22 @@ export type Rule<T> = readonly [
   fails: (of: T) => boolean,
   message: TextKey | ((of: T, t: Translate) => string),
   field?: string | ((of: T) => string | undefined),
+  /** What is said at each field, where one message is about several. */
+  each?: (of: T, t: Translate) => readonly Fault[],
 ];
 
 export interface Fault {
   text: string;
   field?: string;
-  /** What else has to be mended in the same form. */
+  /** What else has to be mended in the same form; of the field itself, shorter words to stand there. */
   besides?: readonly Fault[];
 }
 
 /** In the language of the moment. */
-const faultOf = <T>([, message, field]: Rule<T>, of: T): Fault => ({
+const faultOf = <T>([, message, field, each]: Rule<T>, of: T): Fault => ({
   text: typeof message === 'function' ? message(of, langStore.translate) : langStore.translate(message),
   field: typeof field === 'function' ? field(of) : field,
+  besides: each?.(of, langStore.translate),
 });
 
 /** The first broken rule; nothing when all hold. */
@@ -38,18 +41,23 @@ export function allFaults<T>(rules: readonly Rule<T>[], of: T): Fault | undefine
   if (!first) return undefined;
   const seen = new Set([undefined, partIn(first)]);
   const isNew = (fault: Fault) => !seen.has(partIn(fault)) && !!seen.add(partIn(fault));
-  return { ...first, besides: others.filter(isNew) };
+  const rest = others.filter(isNew).flatMap(fault => fault.besides ?? fault);
+  return { ...first, besides: [...(first.besides ?? []), ...rest] };
 }
 
 /** Only its words. */
 export const firstFailure = <T>(rules: readonly Rule<T>[], of: T): string | undefined => firstFault(rules, of)?.text;
 
 /** The same rule in a product's own words. */
-export const withMessage = <T>(message: Rule<T>[1], [fails, , field]: Rule<T>): Rule<T> => [fails, message, field];
+export const withMessage = <T>(message: Rule<T>[1], [fails, , ...where]: Rule<T>): Rule<T> => [
+  fails,
+  message,
+  ...where,
+];
 
 /** Rules that hold only where `applies` does. */
 export const when = <T>(applies: (of: T) => boolean, ...rules: readonly Rule<T>[]): Rule<T>[] =>
-  rules.map(([fails, message, field]) => [of => applies(of) && fails(of), message, field]);
+  rules.map(([fails, ...rest]) => [of => applies(of) && fails(of), ...rest]);
 
 /** An order that may have a field. A wrong name doesn't compile, since it fits no order. */
 type Having<Name extends string, Value = unknown> = { order: { [N in Name]?: Value } };

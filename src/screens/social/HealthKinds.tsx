@@ -1,11 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { BaseText } from '../../components/BaseText';
+import { Choices } from '../../components/Choices';
 import { TickBox } from '../../components/TickBox';
 import { colors, space } from '../../components/theme';
 import { HEALTH_KINDS } from '../../data/social';
 import { useValue } from '../../utils/observable';
 import { collectsFor } from './offices';
 import { declaration } from './record';
+
+const NAME = 'Loại bảo hiểm y tế';
 
 /** For which kind of household the health insurance is. */
 export function HealthKinds() {
@@ -20,18 +23,12 @@ export function HealthKinds() {
     });
   return (
     <>
-      <BaseText
-        role="heading"
-        aria-level={3}
-        txt="Loại bảo hiểm y tế"
-        type="field"
-        bold
-        color={colors.blue}
-        style={styles.apart}
-      />
-      {HEALTH_KINDS.map(kind => (
-        <TickBox key={kind.code} radio t={kind.t} value={held === kind.code} onChange={() => choose(kind)} />
-      ))}
+      <BaseText role="heading" aria-level={3} txt={NAME} type="field" bold color={colors.blue} style={styles.apart} />
+      <Choices untitled txt={NAME}>
+        {HEALTH_KINDS.map(kind => (
+          <TickBox key={kind.code} t={kind.t} value={held === kind.code} onChange={() => choose(kind)} />
+        ))}
+      </Choices>
     </>
   );
 }

@@ -1,3 +1,4 @@
+import { Choices } from '../../components/Choices';
 import { DateField } from '../../components/pickers/DateField';
 import { Row } from '../../components/Row';
 import { TextField } from '../../components/TextField';
@@ -17,26 +18,29 @@ const WITH_KIND = ['606A', '606B'];
 /** It brings a document along. */
 const WITH_DOCUMENT = '602A';
 
+const KIND = 'Loại tờ khai';
+
 /** Which paper it is; asked before anything else. */
 export function PaperFields({ isSocial }: { isSocial: boolean }) {
   const held = useValue(declaration, order => order.ma_tokhai) ?? '';
   return (
     <>
-      <SectionTitle txt="Loại tờ khai" />
+      <SectionTitle txt={KIND} />
       <TickBox of={declaration} name="showDK01" t="BHDKKB01" shape="square" />
-      {PAPERS[isSocial ? 'social' : 'health'].map(line => (
-        <Row key={line[0]}>
-          {line.map(paper => (
-            <TickBox
-              key={paper}
-              radio
-              text={paper}
-              value={held === paper}
-              onChange={() => declaration.merge({ ma_tokhai: paper })}
-            />
-          ))}
-        </Row>
-      ))}
+      <Choices untitled txt={KIND}>
+        {PAPERS[isSocial ? 'social' : 'health'].map(line => (
+          <Row key={line[0]}>
+            {line.map(paper => (
+              <TickBox
+                key={paper}
+                text={paper}
+                value={held === paper}
+                onChange={() => declaration.merge({ ma_tokhai: paper })}
+              />
+            ))}
+          </Row>
+        ))}
+      </Choices>
       {!isSocial && WITH_KIND.includes(held) && <HealthKinds />}
     </>
   );

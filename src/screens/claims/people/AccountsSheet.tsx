@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ok, request } from '../../../api/request';
 import { BaseText } from '../../../components/BaseText';
 import { ButtonBase } from '../../../components/ButtonBase';
@@ -66,23 +66,25 @@ export function AccountsSheet({
       }
     >
       {accounts.length === 0 && <EmptyState />}
-      {accounts.map(account => {
-        const { pr_key, so_tai_khoan, ten_ngan_hang } = account;
-        const isPicked = picked?.pr_key === pr_key;
-        const color = isPicked ? colors.paper : colors.ink;
-        return (
-          <Touch
-            key={pr_key}
-            role="radio"
-            aria-checked={isPicked}
-            style={[styles.account, isPicked && styles.picked]}
-            onPress={() => selected.set(account)}
-          >
-            <BaseText txt={so_tai_khoan} type="button" color={color} textAlign="center" />
-            <BaseText txt={ten_ngan_hang} type="field" color={color} textAlign="center" />
-          </Touch>
-        );
-      })}
+      <View role="radiogroup" aria-label={t('listtk')}>
+        {accounts.map(account => {
+          const { pr_key, so_tai_khoan, ten_ngan_hang } = account;
+          const isPicked = picked?.pr_key === pr_key;
+          const color = isPicked ? colors.paper : colors.ink;
+          return (
+            <Touch
+              key={pr_key}
+              role="radio"
+              aria-checked={isPicked}
+              style={[styles.account, isPicked && styles.picked]}
+              onPress={() => selected.set(account)}
+            >
+              <BaseText txt={so_tai_khoan} type="button" color={color} textAlign="center" />
+              <BaseText txt={ten_ngan_hang} type="field" color={color} textAlign="center" />
+            </Touch>
+          );
+        })}
+      </View>
     </Sheet>
   );
 }

@@ -1,4 +1,5 @@
 import { Run } from '../../../components/BaseText';
+import { Choices } from '../../../components/Choices';
 import { Pill, TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { Hint, Reminder, SectionTitle } from '../../../components/Titles';
@@ -62,17 +63,16 @@ function PolicyKinds() {
   const note = (words: string) => `${t('luuy')}: ${words}`;
   return (
     <>
-      <SectionTitle icon="renew" t="loaidon" />
-      {POLICY_KINDS.map(({ code, t: title }, i) => (
-        <TickBox
-          key={code}
-          radio
-          t={title}
-          value={chosen?.code === code}
-          stands={i === 0 ? pathOf(order, 'policyKind') : undefined}
-          onChange={() => order.merge({ policyKind: chosen?.code === code ? '' : code })}
-        />
-      ))}
+      <Choices icon="renew" t="loaidon" at={pathOf(order, 'policyKind')}>
+        {POLICY_KINDS.map(({ code, t: title }) => (
+          <TickBox
+            key={code}
+            t={title}
+            value={chosen?.code === code}
+            onChange={() => order.merge({ policyKind: chosen?.code === code ? '' : code })}
+          />
+        ))}
+      </Choices>
       {chosen && isRenewal({ policyKind: chosen.code }) && (
         <UnderTick>
           <Reminder>

@@ -112,7 +112,11 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
                 onPress={() => view && void take.run(view.code)}
               />
             </View>
-            <View style={[styles.kinds, isLow && styles.beside]}>
+            <View
+              role="radiogroup"
+              aria-label={t('takePhotosToVerifyTitle')}
+              style={[styles.kinds, isLow && styles.beside]}
+            >
               <ScrollView contentContainerStyle={styles.rows}>
                 {pairs.map(pair => (
                   <View key={pair[0].code} style={styles.pair}>

@@ -62,8 +62,7 @@ export function ElectricityForm(step: StepProps) {
       />
       <SectionTitle icon="period" t="infoBuyer1" require />
       <PeriodFields of={order} end={yearOfCover} first="firstDateOfInsurrance" />
-      <SectionTitle icon="electricAccident" t="chuong_trinh_bh" require />
-      <Programmes of={order} among={ELECTRICITY_PROGRAMMES} />
+      <Programmes of={order} icon="electricAccident" among={ELECTRICITY_PROGRAMMES} />
       <PremiumBand of={order} premium={electricityPremium} t="costInsurance" />
       <InvoiceFields of={order} form={invoice} />
       <SalesDataSection of={order} form={SALES.electricity} />

@@ -39,8 +39,7 @@ const product: HouseholdProduct = {
 
 const SafetyForm = (step: StepProps) => (
   <HouseholdForm {...step} product={product}>
-    <SectionTitle icon="homeSafety" t="chuong_trinh_bh" require />
-    <Programmes of={safetyOrder} among={SAFETY_PROGRAMMES} total="msg_tongigoihanbh" />
+    <Programmes of={safetyOrder} icon="homeSafety" among={SAFETY_PROGRAMMES} total="msg_tongigoihanbh" />
     <OwnShare product={product} />
     <HomeSection product={product} />
     <SectionTitle icon="papers" t="pham_vi_bh" />

@@ -1,0 +1,40 @@
+import { createContext, type ReactNode, useRef } from 'react';
+import { View, type ViewInstance } from 'react-native';
+import type { FieldPath } from '../utils/observable';
+import { useFault } from './faults';
+import { Mistake, useLabel } from './FieldFrame';
+import { SectionTitle, type SectionTitleProps } from './Titles';
+
+interface Group {
+  /** Only one of its boxes can be chosen. */
+  isOneOf: boolean;
+  isWrong: boolean;
+}
+/** The choices to which a box belongs. */
+export const ChoiceGroup = createContext<Group | undefined>(undefined);
+
+interface ChoicesProps extends SectionTitleProps {
+  /** The name is only said: it stands on the page already, or the choices explain themselves. */
+  untitled?: boolean;
+  /** Any of them can be ticked; else one is chosen, and a touch never takes the choice away. */
+  several?: boolean;
+  /** The field that they fill in. */
+  at?: FieldPath;
+  children: ReactNode;
+}
+
+/** Boxes that answer one question, below its name. What is wrong with the answer stands below the last. */
+export function Choices({ untitled, several = false, at, children, ...title }: ChoicesProps) {
+  const place = useRef<ViewInstance>(null);
+  const fault = useFault(place, [at]);
+  const name = useLabel({ t: title.t, label: title.txt });
+  return (
+    <>
+      {!untitled && <SectionTitle {...title} />}
+      <View ref={place} role={several ? 'group' : 'radiogroup'} aria-label={name} tabIndex={-1}>
+        <ChoiceGroup value={{ isOneOf: !several, isWrong: fault !== undefined }}>{children}</ChoiceGroup>
+        {fault !== undefined && <Mistake text={fault} />}
+      </View>
+    </>
+  );
+}
