@@ -36,11 +36,14 @@ export const asList = (value: unknown): readonly Sent[] =>
 /** What stands in an example for a field that holds a day, or a time of day. */
 export const DAY: string = DATE_TIME_FORMAT;
 export const TIME: string = TIME_FORMAT;
+/** What stands there for a value that stays as it came, since its very kind says something. */
+export const AS_SENT: string = 'as sent';
 
 function readLike(like: unknown, value: unknown): unknown {
   if (typeof like === 'boolean') return asFlag(value);
   if (typeof like === 'number') return asAmount(value);
   if (like === TIME) return asTime(value);
+  if (like === AS_SENT) return value;
   return like === DAY ? asDay(value) : typeof value === 'boolean' ? '' : asText(value);
 }
 

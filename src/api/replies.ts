@@ -1,4 +1,4 @@
-import { anything, DAY, type Like, type Sent } from './read';
+import { anything, AS_SENT, DAY, type Like, type Sent } from './read';
 
 const text: string = '';
 const amount: number = 0;
@@ -180,6 +180,8 @@ export const replies = {
   get_DM_BHXH_DAILY_KTA: {
     ListData: [{ MA_DONVI: text, MA_DVI_BH: text, ma_ctu: text, MA_DLY_KTA: text, ten: text }],
   },
+  /** Only the number 1 says that it was stored. */
+  Input_BHXH: { Status: AS_SENT },
   Get_BHXH: rows,
   Get_listBHXH_APP: rows,
   Get_listBHXH_New: rows,

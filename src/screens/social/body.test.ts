@@ -125,6 +125,8 @@ test.each<[string, string, Sent]>([
   ['social insurance', '10', voluntary],
   ['social insurance without support', '', { ...voluntary, so_tien_NSDP_HT: 0 }],
   ['social insurance that has no total', '', { ...voluntary, tong_tien_dong: 0 }],
+  ['a newcomer’s social insurance', '10', { ...voluntary, noi_moi: true }],
+  ['a newcomer’s social insurance with a typed amount', '', { ...voluntary, noi_moi: true, so_tien_NSDP_HT: 50_000 }],
   ['health insurance', '10', nearPoor],
   ['health insurance whose service writes 0 instead', '10', { ...nearPoor, TL_NSDP_HT: 0 }],
   ['health insurance with a typed amount', '', { ...nearPoor, so_tien_NSDP_HT: 50_000, Muc_tien_dong_bhyt: 329_080 }],

@@ -118,8 +118,9 @@ function districtRate(stored: Sent, isSocial: boolean): string {
     : asAmount(stored.Muc_tien_dong_bhyt) + asAmount(stored.so_tien_NSNN_HT) + added;
   if (asAmount(stored.TL_NSDP_HT) || !added || !total) return asText(stored.TL_NSDP_HT);
   const rate = Math.round((100 * added) / total);
-  // for health insurance it may have been typed: then it stays as it is
-  return isSocial || Math.abs((total * rate) / 100 - added) < 1 ? String(rate) : '';
+  // it may have been typed, but for who goes on with social insurance: then it stays as it is
+  const isWorkedOut = isSocial && !asFlag(stored.noi_moi);
+  return isWorkedOut || Math.abs((total * rate) / 100 - added) < 1 ? String(rate) : '';
 }
 
 /** A stored declaration as the form holds it, but for the household. */

@@ -69,10 +69,24 @@ test('who was head of the household goes with them; note and receipt stay with t
   expect(declaration.get().head?.ho_ten).toBe('Lê Văn Khoa');
 });
 
+test('who has another household brings nobody of the one before, however they came into the form', async () => {
+  await open();
+  await type('0199999999');
+  const insured = { ho_ten: 'Nguyễn An', so_cmnd: '001090000077' };
+  const members = [{ pr_key: 901, ho_ten: 'Lê Gia Hân' }, { ho_ten: 'Lê Gia Bảo' }];
+  // typed by hand, as is one of the relatives; the other one was looked up, and changed since
+  await act(async () => declaration.merge({ ...insured, head: asHead(insured), members }));
+  await type('0100000001');
+  const { ho_ten, head, members: relatives } = declaration.get();
+  expect([ho_ten, head?.ho_ten, head?.so_cmnd]).toEqual(['Phạm Văn Thành', undefined, undefined]);
+  expect(relatives).toEqual([members[1]]);
+});
+
 test('a stored declaration becomes that of whoever has its new number, if anybody has', async () => {
   const stored = { ...first, pr_key: 57, ma_so_bhxh: '0100000001', ho_ten: 'Phạm Thành', ma_user: 'MAI' };
-  await open(reopened(stored));
-  expect(declaration.get().ho_ten).toBe('Phạm Thành');
+  await open({ ...freshFor(continuing, health), ...reopened(stored) });
+  // what the service doesn't tell is as in a new one
+  expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Thành', dan_toc: '01', Da_co_so: true });
   await type('0199999999');
   expect(questions.get().at(-1)?.text).toBe(continuing.unknown);
 
