@@ -1,8 +1,16 @@
 import type { Sent } from '../src/api/read';
 
 const told = (value: unknown) =>
-  value === '' ? null : String(value).replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$2-$1T00:00:00');
+  value === ''
+    ? null
+    : String(value)
+        .replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$2-$1T00:00:00')
+        .replace(/^\d\d:\d\d$/, '$&:00')
+        .replace(/^[1-9]\d{4,}$/, '$&.00');
 
-/** An order as a service may give it back: all as text, days with a time, and nothing as null. Lists stay. */
+/**
+ * An order as a service may give it back: all as text, days with a time, times with seconds, amounts with decimals, and
+ * nothing as null. Lists stay.
+ */
 export const asStored = (body: object): Sent =>
   Object.fromEntries(Object.entries(body).map(([name, value]) => [name, Array.isArray(value) ? value : told(value)]));

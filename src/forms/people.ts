@@ -88,8 +88,8 @@ export function fromIdentity(info: Parameters<typeof readIdentity>[0]): Partial<
   return { ho_ten: name, gioi_tinh, ngay_sinh: birthday, cmt_hc: number };
 }
 
-/** An identity card is theirs who have this name and number. */
-export const ofOnePerson = ['ho_ten', 'cmt_hc'] as const;
+/** An identity card is theirs who have this number or, where it can't be read, this name. */
+export const ofOnePerson = ['cmt_hc', 'ho_ten'] as const;
 
 /**
  * A rule for each person: `wrong` names the field in which one breaks it. The first who does is told of, and led to. The

@@ -67,7 +67,7 @@ function MemberSheet({ of, onClose }: { of: RecordValue<Person>; onClose: (perso
         name="photo"
         paper="PassPort_OCR"
         read={readMember}
-        knownBy={['ho_ten', 'so_cmnd']}
+        knownBy={['so_cmnd', 'ho_ten']}
         removable
       />
       <RelativeFields

@@ -35,7 +35,7 @@ export const accident: Purchase<AccidentOrder, ReturnType<typeof accidentBody>> 
   failsOnCodes: 'both',
   body: accidentBody,
   create: body => request.byName('taoDonBHTaiNanCaNhan', body),
-  recognisedBy: ['ownerNameThamGia', 'ngayDauBH', 'GioDau', 'sotien_bh', namesOf],
+  recognisedBy: ['ownerNameThamGia', 'phoneNumber', 'ngayDauBH', 'sotien_bh', namesOf],
 };
 
 export const AccidentPage = purchasePage(accident);

@@ -70,7 +70,7 @@ export function fromStoredAccident(stored: Sent): Partial<AccidentOrder> {
     ...fromStoredPeople(stored),
     phoneNumber: asText(stored.dien_thoai),
     ma_pkt: asText(stored.ma_pkt),
-    sotien_bh: asText(stored.tong_tienbh),
+    sotien_bh: asText(asAmount(stored.tong_tienbh) || ''),
     people: fromInsured(stored.NguoiDinhKem),
     phiBH: asAmount(stored.tong_phi),
     tyLePhi: asText(stored.tyle_phi_quytac_hienhanh),

@@ -23,6 +23,12 @@ test.each<[string, VehicleOrder['paper'], object, Partial<VehicleOrder>]>([
     [{ info: { chassis: 'F2', name: 'BÌNH' } }],
     { ...another, ownerName: 'BÌNH' },
   ],
+  [
+    'registration of another car whose frame number is unreadable',
+    'VehicleRegistration_OCR',
+    [{ info: { plate: '30B2', name: 'BÌNH' } }],
+    { ...another, vehicleID: '30B2', frameNumber: '', ownerName: 'BÌNH' },
+  ],
   ['rest of its registration', 'VehicleRegistration_OCR', [{ info: { engine: 'M9' } }], { machineNumber: 'M9' }],
   ['inspection of another car', 'VehicleInspection_OCR', { info: { chassis_number: 'F2' } }, another],
   [

@@ -22,6 +22,6 @@ export const rescue: Purchase<VehicleOrder, ReturnType<typeof carBody>> = {
   checks: [],
   body: (draft, referral) => carBody('rescue', draft, referral),
   create: body => request.byName('taoDonBHCHKC', body),
-  recognisedBy: ['frameNumber', 'ownerName', 'GioDau'],
+  recognisedBy: ['frameNumber', 'ownerName'],
 };
 export const RescuePage = purchasePage(rescue);

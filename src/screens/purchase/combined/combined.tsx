@@ -25,7 +25,7 @@ export const combined: Purchase<CombinedOrder, ReturnType<typeof combinedBody>> 
   More: Attachments,
   body: combinedBody,
   create: body => request.byName('TaoDon_CNKH', body),
-  recognisedBy: ['ownerNameThamGia', 'ngayDauBH', 'GioDau', namesOf],
+  recognisedBy: ['ownerNameThamGia', 'phoneNumber', 'ngayDauBH', namesOf],
 };
 
 /** What the certificate is sent with. */

@@ -20,7 +20,7 @@ export const electricity: Purchase<ElectricityOrder, ReturnType<typeof electrici
   Details: ElectricityDetails,
   body: electricityBody,
   create: body => request.byName('TaoDon_HSDD', body),
-  recognisedBy: ['ownerNameThamGia', 'programme', 'registered', 'ngayDauBH', 'GioDau', namesOf],
+  recognisedBy: ['ownerNameThamGia', 'phoneNumber', 'programme', 'registered', 'ngayDauBH', namesOf],
 };
 
 export const ElectricityPage = purchasePage(electricity);

@@ -1,4 +1,4 @@
-import { asDay, asFlag, asText, codeIn, type Sent } from '../../../api/read';
+import { asDay, asFlag, asText, asTime, codeIn, type Sent } from '../../../api/read';
 import { fromBody, type Rows } from '../../../forms/body';
 import type { PeopleOrder } from './record';
 
@@ -34,6 +34,7 @@ export const rateSent = (rate = ''): string | number => (Number.isNaN(Number(rat
 export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
   ...fromBody(usualTexts, stored, asText),
   ngayDauBH: asDay(stored.ngay_batdau),
+  GioDau: asTime(stored.StartTime),
   NgayThanhToan: asDay(stored.NgayThanhToan),
   ma_user: asText(stored.ma_user),
   ma_khach: codeIn(stored.MaKhach, ' - '),
@@ -41,7 +42,7 @@ export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
   ma_daily: asText(stored.select_DaiLy) || asText(stored.select_Daily),
   ds_email_kstt: '',
   ngayCuoiBH: asDay(stored.thoihan_bh),
-  GioCuoi: asText(stored.EndTime),
+  GioCuoi: asTime(stored.EndTime),
   getE_bill: asFlag(stored.is_hdon_dt),
   nobodyIsExcluded: true,
 });

@@ -30,7 +30,7 @@ export const invoiceLabels: InvoiceForm<PropertyOrder>['labels'] = {
 };
 
 /** Fields by which a stored order is told from all others. */
-export const propertyTraits = ['ownerNameThamGia', 'phoneNumber', 'ma_xa', 'ngayDauBH', 'GioDau'] as const;
+export const propertyTraits = ['ownerNameThamGia', 'phoneNumber', 'ma_xa', 'street', 'ngayDauBH'] as const;
 
 /** What all covers of a home do alike when they are bought. `rules` is the page that tells them, if there is one. */
 export const dwellingCover = (rules: string) =>

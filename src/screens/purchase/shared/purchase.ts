@@ -58,7 +58,7 @@ export interface OrderFlow<T extends Order, B extends Body> {
   /** What the gateway shows, where the product has words of its own. */
   payText?: (amount: number) => string;
   reopened: (stored: Sent, row?: Sent) => Partial<T>;
-  /** What tells a stored order from all others. */
+  /** What tells a stored order from all others. The hour doesn't: a form that is filled in again has a later one. */
   recognisedBy: readonly [Trait<T>, ...Trait<T>[]];
 }
 

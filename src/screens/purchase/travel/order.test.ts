@@ -67,6 +67,7 @@ const storedAtHome = ({ phi_tyle_phi, ...body }: ReturnType<typeof domesticTripB
   khach_hang: undefined,
   chuyen_di: undefined,
   so_tienbh: undefined,
+  sotien_bh: `${body.sotien_bh}.00`,
   pr_key: '7',
   MaKhach: `${body.MaKhach} - Khách lẻ`,
   ngay_batdau: body.ngay_batdau.slice(0, 10),
