@@ -7,7 +7,7 @@ import { type FieldPaths, useFault } from '../faults';
 import { FieldFrame, inset, type LabelProps, useLabel } from '../FieldFrame';
 import { Icon } from '../Icon';
 import { share } from '../metrics';
-import { colors, radius } from '../theme';
+import { colors, radius, space } from '../theme';
 import { Touch } from '../Touch';
 
 export interface PickBoxProps extends LabelProps {
@@ -56,7 +56,7 @@ export function PickBox({
         txt={shown || placeholder}
         type="field"
         color={shown ? colors.ink : label.t || label.label ? colors.hintGrey : colors.grey}
-        numberOfLine={1}
+        numberOfLine={shown ? 2 : 1}
         style={[styles.words, disabled && styles.off]}
       />
       <Icon name={icon} size={share(0.052)} color={disabled ? colors.hintGrey : colors.blue} />
@@ -85,10 +85,12 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
+    paddingVertical: space.hair,
     paddingHorizontal: inset,
     borderRadius: share(radius.fieldOfWidth),
   },
   right: { marginRight: inset },
-  words: { flex: 1 },
+  /** Also two lines keep clear of the label. */
+  words: { flex: 1, marginVertical: 3 },
   off: { color: colors.locked },
 });

@@ -77,13 +77,19 @@ export function occupantsPart(order: Order, t: Translate): Section {
   };
 }
 
-export const invoicePart = (order: Order): Section => ({
-  t: 'eBillInfo',
-  icon: 'document',
-  rows: [
-    { t: 'buyer', value: order.buyer },
-    { t: 'taxNumber', value: order.taxNumber },
-    { t: 'address', value: order.address },
-    { t: 'detailedDescriptionTaxNumberLess', value: order.detailedDescriptionTaxNumber },
-  ],
-});
+/** The e-invoice, if one is wanted. */
+export const invoicePart = (order: Order): Section[] =>
+  order.getE_bill
+    ? [
+        {
+          t: 'eBillInfo',
+          icon: 'document',
+          rows: [
+            { t: 'buyer', value: order.buyer },
+            { t: 'taxNumber', value: order.taxNumber },
+            { t: 'address', value: order.address },
+            { t: 'detailedDescriptionTaxNumberLess', value: order.detailedDescriptionTaxNumber },
+          ],
+        },
+      ]
+    : [];
