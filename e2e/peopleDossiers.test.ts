@@ -33,7 +33,7 @@ journey('who looks for their claims sees where each stands, or why nothing comes
   await app.press('OK');
   await read.nth(1).click();
   await app.see('Bước 1/3');
-  assert.equal(await page.getByLabel(/^Nguyên nhân/).inputValue(), 'Viêm họng');
+  await app.see('Viêm họng');
   await app.press('Quay lại');
 
   // who doesn't wait for it sees only what they touch next

@@ -36,7 +36,8 @@ journey('a payment request is looked at, and deleted: its declarations can be pa
   await app.press('Quản lý yêu cầu thanh toán');
   await app.see(code);
   await app.isAccessible();
-  await act(app, `Qr code, ${code}`);
+  await app.press(`Mở, ${code}`);
+  await app.press(`Qr code, ${code}`);
   await app.see('Hoặc');
   await app.page.keyboard.press('Escape');
   await app.press(new RegExp(`^${code}`));
@@ -114,6 +115,8 @@ journey('a number is looked up by name and birthplace; who made a mistake types 
   await app.signIn('MAI');
   await app.press('Tra cứu');
   await app.press('Tra cứu mã số BHXH');
+  await app.press('Huỷ');
+  await app.press(/^Tra cứu$/);
   await pick(app, /^Thành phố khai sinh/, 'Hà Nội');
   await app.press('Hoàn tất');
   await app.see(/Thành Phố; Quận Huyện/);
@@ -128,7 +131,6 @@ journey('a number is looked up by name and birthplace; who made a mistake types 
   await app.press('Hoàn tất');
   await app.see(/Không có kết quả cần tìm/);
   await app.press('OK');
-  await app.press('Tìm kiếm');
   await app.fill(/^Họ tên/, 'Phạm Văn Thành');
   await app.disturb({ operation: 'GET_TCMSBHXH_API', break: true });
   await app.press('Hoàn tất');

@@ -88,7 +88,7 @@ function States() {
       <Caption>Nothing there; not reached</Caption>
       <Row>
         <EmptyState />
-        <EmptyState offline onRetry={() => toast('try_again')} />
+        <EmptyState failed onRetry={() => toast('try_again')} />
       </Row>
     </>
   );

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { TextKey } from '../i18n/language';
+
 import { BaseText } from './BaseText';
 import { ButtonBase } from './ButtonBase';
 import { Drawing } from './Drawing';
@@ -7,20 +7,17 @@ import { share } from './metrics';
 import { colors, space } from './theme';
 
 interface EmptyStateProps {
-  offline?: boolean;
-  t?: TextKey;
-  txt?: string;
-  /** Where people can't draw the page down to load it again. */
+  /** True where the services can't be reached, or what they say instead. */
+  failed?: boolean | string;
   onRetry?: () => void;
 }
 
-/** Instead of a list: nothing is there, the services can't be reached, or `txt`, what they say. */
-export const EmptyState = ({ offline, t, txt, onRetry }: EmptyStateProps) => (
+/** Instead of a list: nothing is there, or it didn't come. */
+export const EmptyState = ({ failed, onRetry }: EmptyStateProps) => (
   <View style={styles.place}>
-    <Drawing name={offline ? 'offline' : 'empty'} width={share(0.34)} />
+    <Drawing name={failed === true ? 'offline' : 'empty'} width={share(0.34)} />
     <BaseText
-      t={txt ? '' : (t ?? (offline ? 'networkError' : 'msg_khongtontai_dulieu'))}
-      txt={txt}
+      {...(typeof failed === 'string' ? { txt: failed } : { t: failed ? 'networkError' : 'msg_khongtontai_dulieu' })}
       type="field"
       color={colors.grey}
       textAlign="center"

@@ -10,7 +10,7 @@ export const Pdf = memo(function Pdf({ address }: { address?: string }) {
   return (
     <View style={[styles.fill, hasFailed && styles.middle]}>
       {hasFailed ? (
-        <EmptyState offline onRetry={() => setFailed(false)} />
+        <EmptyState failed onRetry={() => setFailed(false)} />
       ) : (
         address !== undefined && (
           <NativePdf

@@ -64,7 +64,7 @@ export function WebPage({ address, onPage, onUnseen, onFailure }: WebPageProps) 
         renderLoading={() => <Waiting />}
         renderError={() => (
           <View style={styles.error}>
-            <EmptyState offline onRetry={() => view.current?.reload()} />
+            <EmptyState failed onRetry={() => view.current?.reload()} />
           </View>
         )}
         onError={onFailure}

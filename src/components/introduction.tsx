@@ -40,7 +40,7 @@ function WidePicture({ uri }: { uri: string }) {
   return (
     <View style={styles.fill}>
       {aspectRatio === undefined && <Waiting />}
-      {aspectRatio === 0 && <EmptyState offline />}
+      {aspectRatio === 0 && <EmptyState failed />}
       {!!aspectRatio && (
         <Scroll style={styles.picture}>
           <Image source={{ uri }} style={{ width: '100%', aspectRatio }} alt="" />

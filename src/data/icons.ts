@@ -58,6 +58,7 @@ export const icons = {
   leave: 'home-outline',
   open: 'chevron-down',
   forward: 'chevron-right',
+  actions: 'dots-vertical',
   date: 'calendar-month-outline',
   time: 'clock-outline',
   camera: 'camera',

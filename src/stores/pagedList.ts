@@ -10,8 +10,8 @@ export interface PagedList<Row, Args extends unknown[] = []> {
   rows: Observable<Row[]>;
   /** How many of the rows are on the screen. */
   shown: Observable<number>;
-  /** True when the service wasn't reached; its words when it refused. */
-  failed: Observable<boolean | string>;
+  /** True when the service wasn't reached, its words when it refused; nothing until there is an answer. */
+  failed: Observable<boolean | string | undefined>;
   /** Begins anew, under the waiting cover. */
   start: (...args: Args) => Promise<void>;
   /** Asks the same again; what is shown stays until the answer comes. */
@@ -41,7 +41,7 @@ export function createPagedList<Row, Args extends unknown[] = []>({
 }: Source<Row, Args>): PagedList<Row, Args> {
   const rows = observable<Row[]>([]);
   const shown = observable(size);
-  const failed = observable<boolean | string>(false);
+  const failed = observable<boolean | string | undefined>(undefined);
   let latest = 0;
   /** Ends when the answer to the latest question is there. */
   let newest = Promise.resolve();
@@ -53,7 +53,7 @@ export function createPagedList<Row, Args extends unknown[] = []>({
     newest = Promise.resolve();
     rows.set([]);
     shown.set(size);
-    failed.set(false);
+    failed.set(undefined);
     uncover();
   }
   const withoutAnswer = () => (keeps ? rows.get() : []);

@@ -22,6 +22,8 @@ export type DateFieldProps<T extends object> = Bound<T, string> &
     typed?: boolean;
     /** False: it can only be typed. */
     wheels?: boolean;
+    /** Its name where the label of the field before stands for both. */
+    'aria-label'?: string;
   };
 
 /** A day, a month, a year or a time, held as the text that is shown: `<DateField of={order} name="ngayDauBH" t="first_date_title" />`. */
@@ -41,7 +43,7 @@ export function DateField<T extends object>({
   const [held = '', setHeld] = useBound({ of, name, value, onChange } as Bound<T, string>);
   const [open, setOpen] = useState(false);
   const t = useT();
-  const label = useLabel(box);
+  const label = useLabel(box) || box['aria-label'];
   const { pattern, icon } = kinds[kind];
   // Some forms hold a pattern in a field that is still empty; for a year too it may be "DD/MM/YYYY".
   const text = /\d/.test(held) ? held : '';

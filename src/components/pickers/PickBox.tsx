@@ -54,7 +54,7 @@ export function PickBox({
         txt={shown || placeholder}
         type="field"
         color={shown ? colors.ink : label.t || label.label ? colors.hintGrey : colors.grey}
-        numberOfLine={1}
+        numberOfLine={shown ? 2 : 1}
         style={[styles.words, disabled && styles.off]}
       />
       <Icon name={icon} size={share(0.052)} color={disabled ? colors.hintGrey : colors.blue} />
@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: share(radius.fieldOfWidth),
   },
   right: { marginRight: inset },
-  words: { flex: 1 },
+  /** Also two lines keep clear of the label. */
+  words: { flex: 1, marginVertical: 3 },
   off: { color: colors.locked },
 });

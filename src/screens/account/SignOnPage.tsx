@@ -92,7 +92,13 @@ export function SignOnPage({ login_url_iam, next }: { login_url_iam: string; nex
   );
 
   return (
-    <Sheet full scrolls={false} onClose={close} footer={<ButtonBase type="primary" t="close" onPress={close} />}>
+    <Sheet
+      label={t('signInIAM')}
+      full
+      scrolls={false}
+      onClose={close}
+      footer={<ButtonBase type="primary" t="close" onPress={close} />}
+    >
       {fault ? (
         <View style={styles.fault} role="alert">
           <BaseText txt={fault.words} type="h3" textAlign="center" />

@@ -36,7 +36,7 @@ export function BranchesPage() {
         textAlign="center"
       />
       {failed ? (
-        <EmptyState {...(failed === true ? { offline: true } : { txt: failed })} onRetry={() => void units.start()} />
+        <EmptyState failed={failed} onRetry={() => void units.start()} />
       ) : (
         <>
           {OFFICES.map(office => (

@@ -71,7 +71,7 @@ export function ProvinceSheet({ province, region, onClose }: ProvinceSheetProps)
         </Row>
       }
     >
-      {isLost && !all.length && <EmptyState offline onRetry={load} />}
+      {isLost && !all.length && <EmptyState failed onRetry={load} />}
       {all.map(one => {
         const { category_name, category_value: code, subcategory } = one;
         const name = REGION_NAMES.find(key => key === code.toLowerCase());

@@ -34,12 +34,12 @@ export function RegionPage({ title, data_vmien }: ParamsOf<typeof Screens.MANG_L
 const UnitCard = memo(function UnitCard({ unit }: { unit: Unit }) {
   const { don_vi, don_vi_eng, dia_chi, dia_chi_eng, dien_thoai, fax, hotline, email } = unit;
   const inLanguage = useNames();
-  const numbers = dien_thoai + (fax && ` ,Fax: ${fax}`) + (hotline && ` ,Hotline: ${hotline}`);
+  const numbers = [dien_thoai, fax && `Fax: ${fax}`, hotline && `Hotline: ${hotline}`].filter(Boolean).join(', ');
   return (
     <PlaceCard icon="branches" name={inLanguage(unitName(don_vi), don_vi_eng).toUpperCase()}>
-      <Line icon="call" capitals txt={numbers} />
+      <Line icon="call" txt={numbers} />
       <Line icon="place" capitals txt={inLanguage(dia_chi, dia_chi_eng)} />
-      {!!email && <Line icon="email" capitals txt={email} />}
+      {!!email && <Line icon="email" txt={email} />}
     </PlaceCard>
   );
 });

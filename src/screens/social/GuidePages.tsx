@@ -42,7 +42,7 @@ export function GuidePage({ title, ten_file }: ParamsOf<typeof Screens.INTRO_BHX
     <Page t={title} scrolls={false}>
       {guide && 'address' in guide && <Pdf address={guide.address} />}
       {guide && 'refused' in guide && (
-        <EmptyState offline={!guide.refused} txt={guide.refused} onRetry={() => void load(ten_file).then(setGuide)} />
+        <EmptyState failed={guide.refused || true} onRetry={() => void load(ten_file).then(setGuide)} />
       )}
     </Page>
   );

@@ -3,6 +3,7 @@ import { kindLine, orderFlags } from '../../../data/vehicleKinds';
 import type { Translate } from '../../../i18n/language';
 import { pieceAfter } from '../../../utils/text';
 import { ANY_BRAND, ANY_MODEL } from './order';
+import { invoicePart as invoiceSection } from '../shared/summary';
 import { hasPlate } from '../vehicle/checks';
 import type { VehicleOrder } from '../vehicle/record';
 import { coverOf, coverText } from '../vehicle/cover';
@@ -77,13 +78,10 @@ export function occupantsPart(order: Order, t: Translate): Section {
   };
 }
 
-export const invoicePart = (order: Order): Section => ({
-  t: 'eBillInfo',
-  icon: 'document',
-  rows: [
-    { t: 'buyer', value: order.buyer },
-    { t: 'taxNumber', value: order.taxNumber },
-    { t: 'address', value: order.address },
-    { t: 'detailedDescriptionTaxNumberLess', value: order.detailedDescriptionTaxNumber },
-  ],
-});
+export const invoicePart = (order: Order): Section[] =>
+  invoiceSection(order, {
+    buyer: 'buyer',
+    taxNumber: 'taxNumber',
+    address: 'address',
+    detailedDescriptionTaxNumber: 'detailedDescriptionTaxNumberLess',
+  });

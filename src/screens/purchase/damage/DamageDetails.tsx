@@ -57,7 +57,7 @@ export function DamageDetails({ order }: { order: Partial<VehicleOrder> }) {
             { t: 'endDateOfInsurance', value: `${order.ngayCuoiBH} ${order.GioCuoi}` },
           ],
         },
-        invoicePart(order),
+        ...invoicePart(order),
         {
           t: 'insurranceFee',
           icon: 'premium',
