@@ -115,7 +115,6 @@ export function lookUp(number: string, kind: string, isNew: boolean): Reply[] {
       so_bien_lai: 'BL0000042',
       ngay_bien_lai: '02/01/2024',
       ghi_chu: 'ON NV:LAN - Tô Ngọc Lan - Số BL:BL0000042 - Ngày BL:02/01/2024',
-
       ma_tinh_kcb: '01',
       ma_benhvien: '01001',
       Da_co_so: person.card ? 'Có' : 'Không',

@@ -17,7 +17,6 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } 
     await app.page.addInitScript(() => (window.requestIdleCallback = () => 0));
     await app.page.reload();
     await openContracts(app);
-
     await app.see('Thời hạn bảo hiểm');
     const contract = app.page.getByText(`${day(began)} - `);
     await app.page.mouse.move(200, 500);
@@ -45,7 +44,6 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } 
       await app.fill(/^Tên ngân hàng/, 'Ngân hàng Hoa Sen');
     }
     await app.see(/^\d{12}$/); // the identity number of the insured
-
     await app.press('Tiếp tục');
     await addPapers(app);
     await app.press('Tiếp tục');

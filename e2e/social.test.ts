@@ -101,7 +101,6 @@ journey('a declaration whose answer was lost is stored once, and can be changed'
   assert.deepEqual(changes, [before, before]);
   await app.press('Quay lại');
   assert.equal(await cards(app).count(), 1);
-
   await act(app, 'Xem, Phạm Văn Thành');
   await app.see('Thời hạn sử dụng thẻ');
 });

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-
 import { BaseText } from './BaseText';
 import { ButtonBase } from './ButtonBase';
 import { Drawing } from './Drawing';

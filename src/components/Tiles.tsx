@@ -72,7 +72,6 @@ const styles = StyleSheet.create({
   disc: { width: disc, height: disc, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round },
   amber: { backgroundColor: colors.amber, boxShadow: shadows.button },
   ring: { borderWidth: 2, borderColor: colors.paper },
-
   pairs: { flexDirection: 'row', flexWrap: 'wrap', gap: space.row },
   paper: {
     flexGrow: 1,

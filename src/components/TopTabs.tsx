@@ -41,7 +41,6 @@ export function TopTabs({ tabs }: { tabs: readonly TopTab[] }) {
               type="body"
               bold={i === open}
               steady
-
               color={i === open ? colors.ink : colors.grey}
               textAlign="center"
             />

@@ -23,7 +23,6 @@ const keyOf = ({ ma_ctu, pr_key, so_the, so_hs }: Contract) => `${ma_ctu} ${pr_k
 /** Contracts, or what happened if they didn't come. */
 export function ContractList<Row extends Contract>({ list, isSeen, fresh, ...props }: ContractListProps<Row>) {
   const begun = useRef(false);
-
   useEffect(() => {
     if (!isSeen) return;
     if (!begun.current || list.failed.get()) void list.start();

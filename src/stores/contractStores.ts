@@ -46,7 +46,6 @@ const readClaimable = reader({
   gioi_tinh: '',
   ngay_sinh: DAY,
   so_cmt_hochieu: '',
-
   /** The card is ready for claims. */
   duyet_bt: false,
   trangthai_hluc: '',

@@ -153,7 +153,6 @@ const styles = StyleSheet.create({
   rows: { paddingVertical: row - 1 },
   row: {
     ...words,
-
     height: row,
     paddingTop: (row - words.fontSize * lineHeights.normal) / 2,
     textAlign: 'center',

@@ -3,7 +3,6 @@ import { FactCard } from '../../components/FactCard';
 import { SwipeRow } from '../../components/SwipeRow';
 import { useNames } from '../../i18n/language';
 import { printedCode, type VehiclePolicyRow } from '../../stores/contractStores';
-
 import type { FoundPolicy } from './vehicles';
 
 interface VehicleCardProps {

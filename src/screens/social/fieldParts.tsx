@@ -82,7 +82,6 @@ export const LocalSupport = () => (
       name="TL_NSDP_HT"
       label="Tỷ lệ NSĐP hỗ trợ"
       placeholder="Nhập tỷ lệ nsđp hỗ trợ"
-
       unit="%"
       maxLength={2}
       // the amount of another rate would be taken for a typed one

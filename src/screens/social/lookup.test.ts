@@ -34,7 +34,6 @@ async function open(order: Partial<Declaration> = freshFor(continuing, health)) 
     return { Status: '00', ListData: [people[ma_so_bhxh]].filter(Boolean) } as never;
   });
   declaration.set(order);
-
   const { result } = await renderHook(() => useParticipant(continuing, health));
   return result;
 }
@@ -89,7 +88,6 @@ test('a stored declaration becomes that of whoever has its new number, if anybod
   expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Thành', dan_toc: '01', Da_co_so: true });
   await type('0199999999');
   expect(questions.get().at(-1)?.text).toBe(continuing.unknown);
-
   expect(declaration.get()).toMatchObject({ pr_key: 57, ho_ten: 'Phạm Thành', so_bien_lai: 'A7' });
   await type('0100000002');
   expect(declaration.get()).toMatchObject({ pr_key: 57, ho_ten: 'Lê Thị Cúc', so_bien_lai: 'A7', ma_user: 'MAI' });

@@ -68,7 +68,6 @@ const stored = ({ so_donbh, so_seri, dia_chi_kh, ten_donvi, ...claim }: Sent): S
   ...claim,
   loai_kbtt: Number(claim.loai_kbtt),
   nam_sx: '2021',
-
   sodon_bh: so_donbh,
   so_ac: so_seri,
   so_seri: claim.loaihinh_bh === '050104' ? so_seri : 'of another list',

@@ -181,7 +181,6 @@ function Kind({ of, view, isAt, isRoomy, isChosen, disabled, onChoose }: KindPro
           numberOfLine={2}
           tight
           steady
-
           style={styles.name}
         />
       </Touch>
