@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { addPapers, chooseCard, fillIn, openCard } from './declaring.ts';
+import { addPapers, chooseCard, fillIn, openCard } from './peopleClaiming.ts';
 import { type App, journey } from './journey.ts';
 
 /** To the last step, with an office chosen. */

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { addPapers, askForMoney, day, openContracts, treat } from './declaring.ts';
+import { addPapers, askForMoney, day, openContracts, treat } from './peopleClaiming.ts';
 import { journey } from './journey.ts';
 
 /** By the day on which the contract began, counted from today. */

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { addPapers } from './declaring.ts';
+import { addPapers } from './peopleClaiming.ts';
 import { type App, journey } from './journey.ts';
 
 async function openDossiers(app: App) {

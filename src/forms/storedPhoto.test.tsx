@@ -3,7 +3,7 @@ import { Overlays } from '../components/Overlays';
 import { langStore } from '../i18n/language';
 import { userStore } from '../stores/userStore';
 import { recordValue } from '../utils/observable';
-import { FilePhoto } from './FilePhoto';
+import { FilePhoto } from '../screens/purchase/shared/FilePhoto';
 import { useStoredPhoto } from './storedPhoto';
 
 globalThis.fetch = (async () => ({

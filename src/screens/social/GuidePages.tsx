@@ -5,7 +5,7 @@ import { MenuRow } from '../../components/MenuRow';
 import { Page } from '../../components/Page';
 import { Pdf } from '../../components/Pdf';
 import { type ParamsOf, Screens } from '../../data/routes';
-import { GUIDES } from '../../data/social';
+import { GUIDES } from './options';
 import { modalController } from '../../platform/modalController';
 import { navigate } from '../../platform/navigation';
 

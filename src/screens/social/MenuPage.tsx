@@ -5,7 +5,7 @@ import { useT } from '../../i18n/language';
 import { browse } from '../../platform/links';
 import { openTarget } from '../../platform/navigation';
 import { settings } from '../../platform/settings';
-import { ListHeader } from './period';
+import { ListHeader } from './lists/period';
 
 const Menu = ({ of }: { of: typeof SOCIAL_LOOKUP_MENU }) =>
   of.map(({ t, icon, opens }) => (

@@ -1,6 +1,6 @@
 import { asAmount, asList, asText, type Sent } from '../../../api/read';
 import { programmeItems } from '../../../data/programmes';
-import { fromAddress, fullAddress } from '../../../forms/address';
+import { fromAddress, fullAddress } from '../shared/address';
 import { type Draft, rewritten } from '../../../forms/draft';
 import { formatMoney, readAmount } from '../../../utils/money';
 import { cleanName, trimSpace } from '../../../utils/text';

@@ -1,8 +1,8 @@
 import type { KeyValue } from '../../../components/Rows';
 import type { Section } from '../../../components/Sections';
 import { programmeSum } from '../../../data/programmes';
-import { fullAddress } from '../../../forms/address';
-import { programmeRows } from '../../../forms/Programmes';
+import { fullAddress } from '../shared/address';
+import { programmeRows } from '../shared/Programmes';
 import { formatMoney, formatVnd } from '../../../utils/money';
 import { storedEnd } from '../shared/period';
 import { buyerPart, periodPart } from '../shared/summary';

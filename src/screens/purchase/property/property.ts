@@ -1,5 +1,5 @@
 import { consents } from '../../../data/consents';
-import type { Address } from '../../../forms/address';
+import type { Address } from '../shared/address';
 import type { Draft, Stored } from '../../../forms/draft';
 import { type Rule, withMessage } from '../../../forms/rules';
 import { langStore } from '../../../i18n/language';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { TextField } from '../../../components/TextField';
-import { CopyBox } from '../../../forms/CopyBox';
+import { CopyBox } from './CopyBox';
 import type { TextKey } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { Beneficiary, Buyer } from './order';

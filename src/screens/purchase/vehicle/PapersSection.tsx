@@ -2,7 +2,7 @@ import { Row } from '../../../components/Row';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { SectionTitle } from '../../../components/Titles';
-import { CopyBox } from '../../../forms/CopyBox';
+import { CopyBox } from '../shared/CopyBox';
 import { api } from '../../../stores/api';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import { hasPlate } from './checks';

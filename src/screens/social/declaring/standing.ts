@@ -1,0 +1,53 @@
+import { asDay, asFlag, asText, type Sent } from '../../../api/read';
+import { daysBetween, now } from '../../../utils/dates';
+
+// Who may pay for what. All words are Vietnamese for everyone.
+
+/** What is known of someone who was looked up. */
+export interface Standing {
+  /** Insured by an employer, and no longer because the work rests. */
+  compulsory: boolean;
+  suspended: boolean;
+  /** The first two letters of the health card; empty without one. */
+  card: string;
+  /** Whole days since that card ended, below 0 while it runs; missing when nobody knows. */
+  daysOver?: number;
+  /** Pays for social insurance of their own will. */
+  registered: boolean;
+}
+
+/** Who isn't taken just like that, and what is said: it may be asked, or told, or it ends the declaration. */
+export type Obstacle = readonly [holds: (of: Standing) => boolean, then: 'asks' | 'tells' | 'ends', text: string];
+
+export function standingOf(person: Sent): Standing {
+  const daysOver = daysBetween(asDay(person.ngay_cuoi_the_cu), now());
+  return {
+    compulsory: asFlag(person.isThamGiaBb),
+    suspended: asFlag(person.isTamHoanHD),
+    card: asText(person.soTheBhyt).slice(0, 2),
+    daysOver: Number.isNaN(daysOver) ? undefined : daysOver,
+    registered: !!asText(person.ngayDk),
+  };
+}
+
+export const isFree = ({ compulsory, suspended }: Standing): boolean => !compulsory && !suspended;
+export const isEmployed = ({ compulsory, suspended }: Standing): boolean => compulsory && !suspended;
+/** Cards of households, of poor ones and of farmers. */
+export const paysSelf = ({ card }: Standing): boolean => ['GD', 'CN', 'GB'].includes(card);
+export const runs = ({ daysOver }: Standing): boolean => daysOver !== undefined && daysOver < 0;
+export const ended = ({ daysOver }: Standing): boolean => daysOver !== undefined && daysOver >= 0;
+
+export const TO_EMPLOYER = 'Khách hàng đang tham gia BHYT bắt buộc, vui lòng xử lý hồ sơ BHYT bắt buộc tại CQ BHXH';
+/** Someone who has a health card of another group. */
+export const otherCards: readonly Obstacle[] = [
+  [
+    of => isFree(of) && !!of.card && !paysSelf(of) && runs(of),
+    'asks',
+    'Khách hàng chưa tham gia BHYT HGĐ/HCN/HNLDN, bạn có chắc chắn về việc xử lý hồ sơ của Khách hàng?',
+  ],
+  [
+    of => isFree(of) && !!of.card && !paysSelf(of) && ended(of),
+    'asks',
+    'Khách hàng đang tham gia BHYT tự đóng đối tượng khác HGĐ/HCN/HNLDN, bạn có chắc chắn về việc xử lý hồ sơ của Khách hàng?',
+  ],
+];

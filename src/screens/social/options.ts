@@ -1,0 +1,81 @@
+import type { TextKey } from '../../i18n/tables';
+import { options } from '../../utils/lookup';
+import { PAYMENT_STATES } from '../../data/labels';
+
+// Social and health insurance. Its service knows no English, so these words are Vietnamese in both languages.
+
+/** A filter that can be left open. */
+const withAll = <V>(rows: readonly { Text: string; Value: V }[]) => [{ Text: 'Tất cả', Value: '' }, ...rows];
+
+/** How much of a birth date is known, and the pattern in which it is written. */
+export const BIRTH_DATES = [
+  { Value: 'Ngày/Tháng/Năm', pattern: 'DD/MM/YYYY' },
+  { Value: 'Tháng/Năm', pattern: 'MM/YYYY' },
+  { Value: 'Năm', pattern: 'YYYY' },
+] as const;
+
+/** What a household pays for each further member, in percent. */
+export const HOUSEHOLD_RATES = [100, 70, 60, 50, 40];
+/** What the state adds, in percent; `chosen` is how a summary writes it. */
+export const STATE_SUPPORT = [
+  { Value: 30, Text: 'Hộ nghèo -30%', chosen: 'Hộ nghèo -30%' },
+  { Value: 25, Text: 'Hộ cận nghèo - 25%', chosen: 'Hộ cận nghèo -25%' },
+  { Value: 10, Text: 'Đối tượng khác - 10%', chosen: 'Đối tượng khác - 10%' },
+];
+export const SOCIAL_MONTHS = [24, 36, 48, 60];
+export const HEALTH_MONTHS = [12, 6, 3];
+
+/**
+ * What health insurance is for; the level of its benefits, that of people whose last declaration doesn't say it, and what
+ * the state pays of it in percent.
+ */
+export const HEALTH_KINDS = [
+  { code: 'BHYTHGD', t: 'hogiadinh', level: '4', formerLevel: '4', state: '0' },
+  { code: 'BHYTHCN', t: 'hocanngheo', level: '3', formerLevel: '4', state: '70' },
+  { code: 'BHYTHNLDN', t: 'hononglam', level: '4', formerLevel: '2', state: '30' },
+] as const satisfies readonly { code: string; t: TextKey; level: string; formerLevel: string; state: string }[];
+
+const healthKinds = options(
+  ['BHYTHGD', 'Bảo hiểm y tế hộ gia đình'],
+  ['BHYTHCN', 'Bảo hiểm y tế hộ cận nghèo'],
+  ['BHYTHNLDN', 'Bảo hiểm y tế hộ nông, lâm, diêm, ngư nghiệp'],
+);
+export const RECEIPT_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKinds];
+export const DECLARATION_FORMS = ['602A', '606A', '606B', '607', '608', '610', '612', '613'];
+
+/** What the lists can be narrowed to. */
+export const FILTERS = {
+  insurance: withAll(options([1, 'Bảo hiểm xã hội'], [2, 'Bảo hiểm y tế'])),
+  healthKind: withAll(healthKinds),
+  payment: withAll(options(...PAYMENT_STATES)),
+  healthPlan: withAll(options(['ON', 'Đóng tiếp'], ['TM', 'Tăng mới (cấp mới thẻ)'])),
+  socialPlan: withAll(
+    options(['DT', 'Đóng tiếp'], ['DL', 'Đóng lại'], ['DB', 'Đóng bù'], ['TM', 'Tăng mới (cấp mới thẻ)']),
+  ),
+  request: withAll(options([1, 'Chưa thanh toán'], [2, 'Đã thanh toán'])),
+};
+
+/** Guides; the service knows them by these names, blanks and all. */
+export const GUIDES = [
+  { t: 'gioithieu_phanmem', file: 'Huongdansudungphanmem' },
+  { t: 'huongdan_title', file: 'HDSD_ THU_HO_BHXH' },
+] as const satisfies readonly { t: TextKey; file: string }[];
+
+const isListed = (codes = '', code: string) => code !== '' && codes.split(',').includes(code);
+/** Whether someone works with the newer way of collecting; both lists hold codes between commas. */
+export const hasNewCollection = (
+  user: { ma_user: string; ma_donvi: string },
+  lists: { user?: string; donvi?: string } = {},
+): boolean => isListed(lists.user, user.ma_user) || isListed(lists.donvi, user.ma_donvi);
+
+interface Declaration {
+  ma_ctu: string;
+  tong_tien_NTG_dong: number;
+  Muc_tien_dong_bhyt: number;
+}
+/** What the person pays for social insurance, or for health insurance. */
+export const dueFor = ({ ma_ctu, tong_tien_NTG_dong, Muc_tien_dong_bhyt }: Declaration): number =>
+  ma_ctu === 'BHXH' ? tong_tien_NTG_dong : Muc_tien_dong_bhyt;
+/** The lines of one payment request for several declarations. */
+export const paymentLines = (declarations: readonly (Declaration & { pr_key: number })[]) =>
+  declarations.map(declaration => ({ pr_key: 0, fr_key: declaration.pr_key, so_tien: dueFor(declaration) }));
