@@ -13,8 +13,11 @@ const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTrea
 ];
 for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } of kinds)
   journey(`a claim on ${kind} is kept, and sent later as it was`, async app => {
-    // no browser has any while people scroll
-    await app.page.addInitScript(() => (window.requestIdleCallback = () => 0));
+    // no browser has idle time while people scroll: it waits for the end of the limit, if there is one
+    await app.page.addInitScript(() => {
+      window.requestIdleCallback = (task, { timeout } = {}) =>
+        timeout ? Number(setTimeout(task, timeout, { didTimeout: true, timeRemaining: () => 0 })) : 0;
+    });
     await app.page.reload();
     await openContracts(app);
     await app.see('Thời hạn bảo hiểm');

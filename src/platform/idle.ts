@@ -1,2 +1,2 @@
-/** Phones draw the rest of a list by themselves. */
-export const waitForNoIdleTime = () => {};
+// Phones draw the rest of a list by themselves.
+export {};

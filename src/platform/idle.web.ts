@@ -1,9 +1,6 @@
-// @ts-expect-error: it comes without types
-import InteractionManager from 'react-native-web/dist/exports/InteractionManager';
+/** How long a list waits for idle time, in milliseconds. */
+const LONGEST = 200;
 
-/**
- * Browsers grant no idle time while people scroll, and a list that waits for it ends after its first cards. With a limit
- * in milliseconds, which is how long it draws at a stretch, it doesn't wait.
- */
-export const waitForNoIdleTime = (): void =>
-  (InteractionManager as { setDeadline: (ms: number) => void }).setDeadline(8);
+// Browsers grant hardly any while people scroll, and a list that waits for it ends after its first cards.
+const whenIdle = window.requestIdleCallback as typeof window.requestIdleCallback | undefined;
+if (whenIdle) window.requestIdleCallback = (task, options) => whenIdle(task, { timeout: LONGEST, ...options });
