@@ -1,5 +1,5 @@
 /** How long a list waits for idle time, in milliseconds. */
-const LONGEST = 200;
+const LONGEST = 1000;
 
 // Browsers grant hardly any while people scroll, and a list that waits for it ends after its first cards.
 const whenIdle = window.requestIdleCallback as typeof window.requestIdleCallback | undefined;
