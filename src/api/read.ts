@@ -47,7 +47,7 @@ function readLike(like: unknown, value: unknown): unknown {
   return like === DAY ? asDay(value) : typeof value === 'boolean' ? '' : asText(value);
 }
 
-/** Makes records that have exactly the fields of the example, each a text, a day, a whole number or a yes or no as there. */
+/** Makes records that have exactly the fields of the example, each of the same kind as there: text, number, truth value, day or time. */
 export const reader =
   <T extends Record<string, string | number | boolean>>(example: T) =>
   (sent: Sent): T =>

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type TextKey, useT } from '../i18n/language';
 import { allowed } from '../platform/allowed';
 import { openSettings } from '../platform/links';
+import { SIZES } from '../platform/photo';
 import { BaseText, OnPaper } from './BaseText';
 import { ButtonBase } from './ButtonBase';
 import { Cover } from './Cover';
@@ -121,13 +122,14 @@ export function Viewfinder({ t, reason, onClose, camera, children, buttons, ...s
 
 const { getCameraPermissionsAsync, requestCameraPermissionsAsync } = Camera;
 const isWeb = Platform.OS === 'web';
-/** Enough for every photo. Without it Android takes its largest, which may need more memory than there is. */
-const pictureSize = Platform.OS === 'android' ? '1600x1200' : undefined;
+const { width, height } = SIZES.camera;
+/** Without it Android takes its largest, which may need more memory than there is. */
+const pictureSize = Platform.OS === 'android' ? `${width}x${height}` : undefined;
 
 /** Browsers show 640 × 480 unless they are asked for more: too little for small print. */
 async function seeMore(): Promise<void> {
   const stream = document.querySelector('video')?.srcObject as MediaStream | null;
-  const size = { width: { ideal: 1600 }, height: { ideal: 1200 } };
+  const size = { width: { ideal: width }, height: { ideal: height } };
   await stream
     ?.getVideoTracks()[0]
     ?.applyConstraints(size)

@@ -1,6 +1,6 @@
 import type { TextKey } from '../i18n/tables';
 import type { Menu } from './menus';
-import type { Unit } from './networks';
+import type { Unit } from './unit';
 
 /** What the navigator itself is made of. */
 const frame = {

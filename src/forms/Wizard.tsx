@@ -41,11 +41,11 @@ interface WizardProps<T extends object> extends Pick<HeaderBarProps, 't' | 'titl
   hasNoHome?: boolean;
 }
 
-/** The one whose record is being filled in. */
+/** The wizard that opened last: only that one may empty the forms when it closes. */
 let openWizard: object | undefined;
 
 /**
- * The frame of a purchase. Its record is empty when it begins, and again when it was left, by whatever way: a page may
+ * The frame of a purchase or a claim, step by step. Its record is empty when it begins, and again when it was left, by whatever way: a page may
  * go a moment after the next purchase has begun, and leaves that one alone.
  */
 export function Wizard<T extends object>({

@@ -32,10 +32,10 @@ export function firstFault<T>(rules: readonly Rule<T>[], of: T): Fault | undefin
   return broken && faultOf(broken, of);
 }
 
-/** Someone in a list is told one thing at a time: the next rule may count on it. */
+/** The field, or for a person in a list the whole person: of each only the first fault is told, since later rules may count on it. */
 const partIn = ({ field }: Fault) => field?.replace(/(\.\d+)\..*/, '$1');
 
-/** The same, and with it the first broken rule of each other field, so that people can mend all of them in one go. */
+/** The first broken rule, and in `besides` that of each other field, so that people can mend all of them in one go. */
 export function allFaults<T>(rules: readonly Rule<T>[], of: T): Fault | undefined {
   const [first, ...others] = rules.filter(([fails]) => fails(of)).map(rule => faultOf(rule, of));
   if (!first) return undefined;
@@ -45,7 +45,7 @@ export function allFaults<T>(rules: readonly Rule<T>[], of: T): Fault | undefine
   return { ...first, besides: [...(first.besides ?? []), ...rest] };
 }
 
-/** Only its words. */
+/** The message of the first broken rule. */
 export const firstFailure = <T>(rules: readonly Rule<T>[], of: T): string | undefined => firstFault(rules, of)?.text;
 
 /** The same rule in a product's own words. */

@@ -1,3 +1,4 @@
+import { langStore } from '../i18n/language';
 import { observable } from '../utils/observable';
 
 export interface Question {
@@ -40,6 +41,11 @@ export function askUser(question: Question): Promise<number> {
   });
   questions.set([...questions.get(), { ...question, id, answer, answered }]);
   return answered;
+}
+
+/** Tells something that must be confirmed: neither Back nor a touch beside the card closes it. */
+export async function insist(text: string): Promise<void> {
+  await askUser({ text, buttons: [langStore.translate('dongy')], dismissable: false });
 }
 
 /** A few words that go by themselves; a newer one takes their place. */

@@ -2,6 +2,7 @@ import type { List } from '../api/replies';
 import { asText, type Sent } from '../api/read';
 import { ok } from '../api/request';
 import { modalController } from '../platform/modalController';
+import { newest } from '../utils/newest';
 import { type Observable, observable } from '../utils/observable';
 import { onSignOut } from './clearForms';
 
@@ -30,7 +31,7 @@ interface Source<Row, Args extends unknown[]> {
 }
 
 /**
- * Only the answer to the latest question counts; a failure is no reason to throw, it leaves the list empty or, if it
+ * Only the answer to the newest question counts; a failure is no reason to throw, it leaves the list empty or, if it
  * `keeps`, as it was.
  */
 export function createPagedList<Row, Args extends unknown[] = []>({
@@ -42,15 +43,15 @@ export function createPagedList<Row, Args extends unknown[] = []>({
   const rows = observable<Row[]>([]);
   const shown = observable(size);
   const failed = observable<boolean | string | undefined>(undefined);
-  let latest = 0;
-  /** Ends when the answer to the latest question is there. */
-  let newest = Promise.resolve();
+  const questions = newest();
+  /** Ends when the answer to the newest question is there. */
+  let answered = Promise.resolve();
   let uncover = () => {};
   let args = [] as unknown[] as Args; // a list that needs some is started before it is reloaded
 
   function clear() {
-    latest++;
-    newest = Promise.resolve();
+    questions.cancel();
+    answered = Promise.resolve();
     rows.set([]);
     shown.set(size);
     failed.set(undefined);
@@ -66,14 +67,14 @@ export function createPagedList<Row, Args extends unknown[] = []>({
     return (reply.ListData ?? []).filter(sent => typeof sent === 'object' && sent).map(row);
   }
   async function find(): Promise<void> {
-    const question = ++latest;
+    const isNewest = questions.begin();
     const answer = await ask().catch(() => true as const);
-    if (question !== latest) return newest;
+    if (!isNewest()) return answered;
     rows.set(Array.isArray(answer) ? answer : withoutAnswer());
     failed.set(!Array.isArray(answer) && answer);
     uncover();
   }
-  const reload = () => (newest = find());
+  const reload = () => (answered = find());
   onSignOut(clear);
 
   return {

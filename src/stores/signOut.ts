@@ -1,14 +1,13 @@
 import { request } from '../api/request';
 import { Screens } from '../data/routes';
 import { langStore } from '../i18n/language';
-import { askUser } from '../platform/alerts';
+import { insist } from '../platform/alerts';
 import { navigate } from '../platform/navigation';
 import { userStore } from './userStore';
 
 /** Signs the person out after their word; whoever came through the company's sign-on page is signed out there too. */
 export async function signOut(): Promise<void> {
-  const { translate } = langStore;
-  await askUser({ text: translate('msg_thoat_tk'), buttons: [translate('dongy')], dismissable: false });
+  await insist(langStore.translate('msg_thoat_tk'));
   const page = userStore.is_iam && (await request.url_login_iam('SignOut').catch(() => '')); // here it works offline too
   if (page) navigate(Screens.MODAL_URL_IAM, { login_url_iam: page });
   userStore.logOut();

@@ -15,7 +15,7 @@ import { PhoneField } from '../../components/PhoneField';
 import { PasswordField, TextField } from '../../components/TextField';
 import { colors, space } from '../../components/theme';
 import { langStore, type TextKey, useT } from '../../i18n/language';
-import { askUser } from '../../platform/alerts';
+import { insist } from '../../platform/alerts';
 import { navigate, navigation } from '../../platform/navigation';
 import { userStore } from '../../stores/userStore';
 import { pathOf, recordValue, type RecordValue, useValue } from '../../utils/observable';
@@ -37,8 +37,7 @@ async function stopAt<T extends object>(form: RecordValue<T>, field: keyof T & s
 const leave = () => navigation.dispatch(StackActions.popToTop());
 
 async function tellBlocked() {
-  const { translate } = langStore;
-  await askUser({ text: translate('msg_block_otp'), buttons: [translate('dongy')], dismissable: false });
+  await insist(langStore.translate('msg_block_otp'));
   leave();
 }
 

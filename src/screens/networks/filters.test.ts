@@ -1,4 +1,4 @@
-import { addressIn, placesIn, sortPlaces } from './networks';
+import { addressIn, placesIn, sortPlaces } from './filters';
 
 const place = (ten_benh_vien: string, khoang_cach: number, dia_chi_bv = '') => ({
   ten_benh_vien,

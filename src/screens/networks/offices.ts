@@ -1,0 +1,35 @@
+import type { TextKey } from '../../i18n/language';
+
+/** A unit that the page of branches tells all about. */
+interface Office {
+  t: TextKey;
+  code: string;
+  /** What is told of it, in this order, after its address. */
+  facts: readonly (readonly [TextKey, 'dien_thoai' | 'fax' | 'hotline' | 'email'])[];
+  /** What the insurer says itself. */
+  own?: readonly (readonly [TextKey, TextKey])[];
+}
+const phone = ['KTAIntroTab4', 'dien_thoai'] as const;
+const fax = ['KTAIntroTab5', 'fax'] as const;
+const facts = [['hotline_', 'hotline'], phone, fax, ['KTAIntroTab6', 'email']] as const;
+export const OFFICES: readonly Office[] = [
+  {
+    t: 'tru_so_chinh',
+    code: '00',
+    facts: [phone, fax],
+    own: [
+      ['KTAIntroTab6', 'KTAIntroTab6_1'],
+      ['KTAIntroTab7', 'product_website'],
+    ],
+  },
+  { t: 'baohiem_phianam', code: '25', facts },
+  { t: 'baohiem_trungtamphiabac', code: '31', facts },
+  { t: 'baohiem_trungtamphianam', code: '32', facts },
+];
+
+/** By the code that their units have. */
+export const REGIONS = [
+  { t: 'chinhanh_mienbac', code: 'MB' },
+  { t: 'chinhanh_mientrung', code: 'MT' },
+  { t: 'chinhanh_miennam', code: 'MN' },
+] as const satisfies readonly { t: TextKey; code: string }[];
