@@ -45,8 +45,8 @@ interface WizardProps<T extends object> extends Pick<HeaderBarProps, 't' | 'titl
 let openWizard: object | undefined;
 
 /**
- * The frame of a purchase or a claim, step by step. Its record is empty when it begins, and again when it was left, by whatever way: a page may
- * go a moment after the next purchase has begun, and leaves that one alone.
+ * The frame of a purchase or a claim, step by step. Its record is empty when it begins, and again when it was left, by
+ * whatever way: a page may go a moment after the next purchase has begun, and leaves that one alone.
  */
 export function Wizard<T extends object>({
   t,
