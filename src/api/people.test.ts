@@ -1,4 +1,4 @@
-import { readInsured } from './people';
+import { readCovered } from './people';
 
 const an = { ho_ten: 'Nguyễn Văn An', ngay_sinh: '20/05/1990', cmt_hc: '001090000001' };
 
@@ -11,5 +11,5 @@ test.each([
     { ...an, nhom_khach: 'Con' },
   ],
 ])('the people of %s are read alike', (_, stored, person) => {
-  expect(readInsured(stored)).toMatchObject(person);
+  expect(readCovered(stored)).toMatchObject(person);
 });

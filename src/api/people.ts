@@ -19,5 +19,5 @@ const read = reader({
 export type InsuredPerson = ReturnType<typeof read>;
 
 /** One of the people whom a stored order covers; household orders and trips abroad have names of their own for two fields. */
-export const readInsured = (sent: Sent): InsuredPerson =>
+export const readCovered = (sent: Sent): InsuredPerson =>
   read({ ho_ten: sent.ten_khach, cmt_hc: sent.so_cmthc ?? sent.so_cmnd, ...sent });

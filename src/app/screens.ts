@@ -56,7 +56,8 @@ export const screens: { [N in PageName]: Load<ParamsOf<N>> } = {
   [Screens.MODAL_DETAIL_XCG_HDBH]: async () => (await import('../screens/contracts/VehicleSheet')).CarSheet,
   [Screens.MODAL_DETAIL_XEMAY]: async () => (await import('../screens/contracts/VehicleSheet')).MotorbikeSheet,
   [Screens.HD_BHCN]: async () => (await import('../screens/contracts/PeopleContractsPage')).PeopleContractsPage,
-  [Screens.MODAL_DETAIL_HDBH]: async () => (await import('../screens/contracts/PeopleContractSheet')).PeopleSheet,
+  [Screens.MODAL_DETAIL_HDBH]: async () =>
+    (await import('../screens/contracts/PeopleContractSheet')).PeopleContractSheet,
   [Screens.MODAL_DETAIL_CSSK_HDBH]: async () => (await import('../screens/contracts/HealthCardSheet')).HealthCardSheet,
   [Screens.INSURRANCE_CAPNHATTHONGTIN]: async () => (await import('../screens/contracts/IdentityPage')).IdentityPage,
   [Screens.HDBH_TRA_CUU_HDBH]: async () => (await import('../screens/contracts/LookupPages')).LookupPage,

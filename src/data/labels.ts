@@ -23,14 +23,6 @@ export const itemTitle = lookup([
   ['0002', 'stbh_doi_voi_cac_tn_khac'],
 ] as const satisfies Keys);
 
-/** Kinds of health insurance, by `ma_ctu`. */
-export const healthKind = lookup([
-  ['BHYTHGD', 'hogiadinh'],
-  ['BHYTHCN', 'hocanngheo'],
-  ['BHYTNTH', 'nhatuhanh'],
-  ['BHYTHNLDN', 'hononglam'],
-] as const satisfies Keys);
-
 /** `trang_thai_thanh_toan` of a social insurance declaration. */
 export const PAYMENT_STATES = [
   ['0', 'Đã ghi nhận'],

@@ -91,4 +91,4 @@ export const bhxh_bhytStore = {
 };
 
 const { declarations, receipts, otherDeclarations, paymentRequests } = bhxh_bhytStore;
-for (const one of [declarations, receipts, otherDeclarations, paymentRequests]) onClear('social', one.clear);
+for (const one of [declarations, receipts, otherDeclarations, paymentRequests]) onClear('lists', one.clear);

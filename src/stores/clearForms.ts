@@ -1,17 +1,20 @@
 import { type RecordValue, recordValue } from '../utils/observable';
 
-/** What is emptied together: the forms of orders, claims and social insurance, and all that belongs to one person. */
-type Kind = 'order' | 'claim' | 'social' | 'person';
+/**
+ * What is emptied together: the forms of orders (a declaration of social insurance is one, too), those of claims, the
+ * collectors' lists with their filters, and all that belongs to one person.
+ */
+type Kind = 'order' | 'claim' | 'lists' | 'person';
 
 /** What is emptied when people leave … */
 const emptied = {
   /** … by Back or Home in the header of a page */
-  page: ['order', 'social'],
+  page: ['order', 'lists'],
   /** … a purchase or a claim, by any way */
   flow: ['order', 'claim'],
   /** … a renewal for that of another contract */
-  renewal: ['order', 'claim', 'social'],
-  signOut: ['order', 'claim', 'social', 'person'],
+  renewal: ['order', 'claim', 'lists'],
+  signOut: ['order', 'claim', 'lists', 'person'],
 } as const satisfies Record<string, Kind[]>;
 
 const registered: { kind: Kind; clear: () => void }[] = [];

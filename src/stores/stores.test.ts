@@ -62,13 +62,13 @@ test('whoever comes in through the sign-on page is staff, and finds no password 
 });
 
 test.each([
-  ['page', ['order', 'social']],
+  ['page', ['order', 'lists']],
   ['flow', ['order', 'claim']],
-  ['renewal', ['order', 'claim', 'social']],
-  ['signOut', ['order', 'claim', 'social', 'person']],
+  ['renewal', ['order', 'claim', 'lists']],
+  ['signOut', ['order', 'claim', 'lists', 'person']],
 ] as const)('leaving by "%s" empties %j', (leaving, emptied) => {
   const found: string[] = [];
-  for (const kind of ['order', 'claim', 'social', 'person'] as const) onClear(kind, () => found.push(kind));
+  for (const kind of ['order', 'claim', 'lists', 'person'] as const) onClear(kind, () => found.push(kind));
   clearForms(leaving);
   expect([...new Set(found)]).toEqual(emptied);
 });

@@ -41,7 +41,7 @@ function ownRows(contract: Sent, t: ReturnType<typeof useT>): KeyValue[] {
 }
 
 /** A contract on people in full, but for health-care cards. */
-export function PeopleSheet({ answer }: ParamsOf<typeof Screens.MODAL_DETAIL_HDBH>) {
+export function PeopleContractSheet({ answer }: ParamsOf<typeof Screens.MODAL_DETAIL_HDBH>) {
   const t = useT();
   const nameOf = useNames();
   const contract = answer.DataService ?? {};

@@ -1,6 +1,7 @@
 import type { TextKey } from '../../i18n/tables';
 import { options } from '../../utils/lookup';
 import { PAYMENT_STATES } from '../../data/labels';
+import { isSocial } from './declaring/record';
 
 // Social and health insurance. Its service knows no English, so these words are Vietnamese in both languages.
 
@@ -23,7 +24,6 @@ export const STATE_SUPPORT = [
   { Value: 10, Text: 'Đối tượng khác - 10%', chosen: 'Đối tượng khác - 10%' },
 ];
 export const SOCIAL_MONTHS = [24, 36, 48, 60];
-export const HEALTH_MONTHS = [12, 6, 3];
 
 /**
  * What health insurance is for; the level of its benefits, that of people whose last declaration doesn't say it, and what
@@ -74,8 +74,8 @@ interface Declaration {
   Muc_tien_dong_bhyt: number;
 }
 /** What the person pays for social insurance, or for health insurance. */
-export const dueFor = ({ ma_ctu, tong_tien_NTG_dong, Muc_tien_dong_bhyt }: Declaration): number =>
-  ma_ctu === 'BHXH' ? tong_tien_NTG_dong : Muc_tien_dong_bhyt;
+export const dueFor = (declaration: Declaration): number =>
+  isSocial(declaration) ? declaration.tong_tien_NTG_dong : declaration.Muc_tien_dong_bhyt;
 /** The lines of one payment request for several declarations. */
 export const paymentLines = (declarations: readonly (Declaration & { pr_key: number })[]) =>
   declarations.map(declaration => ({ pr_key: 0, fr_key: declaration.pr_key, so_tien: dueFor(declaration) }));

@@ -62,7 +62,7 @@ export const peopleKinds: Readonly<Record<string, PeopleKind | undefined>> = {
 export const peopleKind = (code = ''): PeopleKind => peopleKinds[code] ?? card;
 
 /** What can be claimed hangs on the product (`ma_sp`), too. */
-export const productOf = lookup([['010706', { benefits: BENEFITS_010706, hasDental: false }]], {
+export const claimableOn = lookup([['010706', { benefits: BENEFITS_010706, hasDental: false }]], {
   benefits: BENEFITS,
   hasDental: true,
 });

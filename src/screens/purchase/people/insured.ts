@@ -1,4 +1,4 @@
-import { type InsuredPerson, readInsured } from '../../../api/people';
+import { type InsuredPerson, readCovered } from '../../../api/people';
 import { asList } from '../../../api/read';
 import type { People } from '../../../forms/people';
 
@@ -14,4 +14,4 @@ export const toAttached = (people: People = []) =>
   }));
 
 /** The people of any stored order. */
-export const fromInsured = (stored: unknown): readonly InsuredPerson[] => asList(stored).map(readInsured);
+export const fromInsured = (stored: unknown): readonly InsuredPerson[] => asList(stored).map(readCovered);

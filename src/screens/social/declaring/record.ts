@@ -130,3 +130,9 @@ export interface Declaration extends Person {
 }
 
 export const declaration = formRecord<Declaration>('order');
+
+type Kind = { ma_ctu?: unknown };
+/** Social insurance; everything else is a kind of health insurance. */
+export const isSocial = ({ ma_ctu }: Kind): boolean => ma_ctu === 'BHXH';
+/** Health insurance of a household. */
+export const isHousehold = ({ ma_ctu }: Kind): boolean => ma_ctu === 'BHYTHGD';

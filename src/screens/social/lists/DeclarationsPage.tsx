@@ -33,7 +33,7 @@ interface Filters {
   plan: string;
   payment: string;
 }
-const filters = formRecord<Filters>('social');
+const filters = formRecord<Filters>('lists');
 const open: Partial<Filters> = { number: '', name: '', insurance: '', kind: '', plan: '', payment: '0' };
 
 function search() {

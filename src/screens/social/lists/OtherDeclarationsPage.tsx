@@ -14,7 +14,7 @@ import { period, PeriodFields } from './period';
 const list = bhxh_bhytStore.otherDeclarations;
 const forms = DECLARATION_FORMS.map(form => ({ Text: form, Value: form }));
 
-const filters = formRecord<{ number: string; name: string; form: string; collector: string }>('social');
+const filters = formRecord<{ number: string; name: string; form: string; collector: string }>('lists');
 
 function search() {
   const { from = '', to = '' } = period.get();

@@ -19,11 +19,12 @@ import { formatVnd } from '../../../utils/money';
 import { ListPage } from './ListPage';
 import { period, PeriodFields } from './period';
 import { showTransfers } from './TransferSheet';
+import { isSocial } from '../declaring/record';
 
 const list = bhxh_bhytStore.paymentRequests;
 const UNPAID = 1;
 
-const filters = formRecord<{ code: string; payment: number | '' }>('social');
+const filters = formRecord<{ code: string; payment: number | '' }>('lists');
 
 function search() {
   const { from = '', to = '' } = period.get();
@@ -58,7 +59,7 @@ const show = ({ ma_thanhtoan, ngay_thanhtoan, tong_tien, trang_thai, lines }: Pa
             facts={[
               { label: 'Ngày chứng từ', value: ngay_tao },
               !!ma_so_bhxh && {
-                label: ma_ctu === 'BHXH' ? 'Bảo hiểm xã hội' : 'Bảo hiểm y tế',
+                label: isSocial({ ma_ctu }) ? 'Bảo hiểm xã hội' : 'Bảo hiểm y tế',
                 value: ma_so_bhxh,
               },
               { label: 'Số tiền', value: formatVnd(so_tien), strong: true },

@@ -11,10 +11,11 @@ import { formatMoney } from '../../../utils/money';
 import { useValue } from '../../../utils/observable';
 import { ListPage } from './ListPage';
 import { period, PeriodFields } from './period';
+import { isSocial } from '../declaring/record';
 
 const list = bhxh_bhytStore.receipts;
 
-const filters = formRecord<{ number: string; kind: string }>('social');
+const filters = formRecord<{ number: string; kind: string }>('lists');
 
 function search() {
   const { from = '', to = '' } = period.get();
@@ -48,7 +49,7 @@ const ReceiptCard = memo(function ReceiptCard({ row }: { row: DeclarationRow }) 
         { label: 'Cơ quan BHXH', value: office },
         {
           label: 'Số tiền',
-          value: formatMoney(ma_ctu === 'BHXH' ? row.tong_tien_NTG_dong : row.sotien_dong_BHYT),
+          value: formatMoney(isSocial(row) ? row.tong_tien_NTG_dong : row.sotien_dong_BHYT),
           strong: true,
         },
         { label: 'Loại hình', value: RECEIPT_KINDS.find(({ Value }) => Value === ma_ctu)?.Text, wide: true },

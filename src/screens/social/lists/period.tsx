@@ -7,7 +7,7 @@ import { clearForms, formRecord } from '../../../stores/clearForms';
 import { MONTH_FORMAT, now } from '../../../utils/dates';
 
 /** The days that all lists of social insurance show. */
-export const period = formRecord<{ from: string; to: string }>('social');
+export const period = formRecord<{ from: string; to: string }>('lists');
 
 /** From the first day of the month, unless another list was left with other days. */
 export const beginPeriod = (): void =>
