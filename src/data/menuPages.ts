@@ -1,5 +1,5 @@
 import type { TextKey } from '../i18n/tables';
-import { VEHICLE_CODES } from './claims';
+import { VEHICLE_CODES } from './contracts';
 import type { IconName } from './icons';
 import { Screens, type Target } from './routes';
 

@@ -4,7 +4,7 @@ import { CardList } from '../../components/CardList';
 import { FilterBar } from '../../components/FilterBar';
 import { Page } from '../../components/Page';
 import { space } from '../../components/theme';
-import { VEHICLE_CODES } from '../../data/claims';
+import { VEHICLE_CODES } from '../../data/contracts';
 import { type ParamsOf, Screens } from '../../data/routes';
 import { navigate } from '../../platform/navigation';
 import { PolicyLookup } from '../../forms/PolicyLookup';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Run } from '../../components/BaseText';
 import { FactCard } from '../../components/FactCard';
 import { Reminder } from '../../components/Titles';
-import { isGroupContract } from '../../data/claims';
+import { isGroupContract } from '../../data/contracts';
 import { useNames, useT } from '../../i18n/language';
 import { hopdonghethieulucStore, hopdongStore, type PeopleContract, printedCode } from '../../stores/contractStores';
 import { formatVnd } from '../../utils/money';

@@ -1,6 +1,6 @@
 import { asDay } from '../../api/read';
 import { ok, refusal, request } from '../../api/request';
-import { isGroupContract } from '../../data/claims';
+import { isGroupContract } from '../../data/contracts';
 import { Screens, type Target } from '../../data/routes';
 import { api } from '../../stores/api';
 import type { PeopleContract } from '../../stores/contractStores';

@@ -4,7 +4,7 @@ import { MenuRow } from '../../../components/MenuRow';
 import { Page } from '../../../components/Page';
 import { colors, space } from '../../../components/theme';
 import { Reminder, SectionTitle } from '../../../components/Titles';
-import { CLAIM_FORMS } from '../../../data/claims';
+import { CLAIM_FORMS } from './options';
 import { browse } from '../../../platform/links';
 import { hosts } from '../../../platform/settings';
 

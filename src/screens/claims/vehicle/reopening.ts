@@ -1,5 +1,5 @@
 import { asText, type Sent } from '../../../api/read';
-import { VEHICLE_CODES } from '../../../data/claims';
+import { VEHICLE_CODES } from '../../../data/contracts';
 import { isAssessor, type VehicleDossier } from '../../../stores/dossierStore';
 import type { UserInfo } from '../../../stores/userStore';
 

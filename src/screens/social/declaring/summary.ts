@@ -6,7 +6,7 @@ import { formatMoney, formatVnd } from '../../../utils/money';
 import { type ListName, nameIn } from '../pickLists';
 import { choosesOffice, officeNames } from './offices';
 import { type Address, type Declaration, isHousehold, isSocial, type Person } from './record';
-import { cardEnd, cardStart, lastMonth } from './checks';
+import { cardEnd, cardStart, lastMonth } from './days';
 
 /** Health insurance is paid for so many months; other numbers stand alone. */
 const NAMED_MONTHS = [12, 6, 3];

@@ -1,4 +1,4 @@
-import { damageGroups, singleDamages } from './claims';
+import { damageGroups, singleDamages } from './damage';
 
 const item = (ma_hmuc: string, ma_nhmuc = '') => ({ ma_hmuc, ma_nhmuc, ten_nhmuc: ma_nhmuc, hmuc_vp: '' });
 

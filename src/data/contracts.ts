@@ -1,0 +1,9 @@
+/** The products by which contracts of vehicles are looked up. */
+export const VEHICLE_CODES = {
+  damage: '050104',
+  others: '050101,050102,050103,050105,050204,050201,050202,050205',
+  all: '050101,050102,050103,050104,050105,050201,050202,050204,050205',
+} as const;
+
+/** Group contracts are shown by their buyer and number, others by the insured person and card. */
+export const isGroupContract = (ma_ctu: string): boolean => ma_ctu === 'TNCG' || ma_ctu === 'SMCN';

@@ -1,0 +1,31 @@
+import type { TextKey } from '../../../i18n/tables';
+
+/** For a stay in hospital no more can be claimed here on products whose code contains "0107". */
+export const INPATIENT_LIMIT = 30_000_000;
+
+/** What a person can claim; product 010706 has a list of its own. */
+export const BENEFITS = [
+  { id: 1, t: 'tuvong' },
+  { id: 2, t: 'thuongtat' },
+  { id: 3, t: 'chiphiyte' },
+  { id: 4, t: 'trocap' },
+  { id: 5, t: 'vanchuyencc' },
+] as const satisfies readonly { id: number; t: TextKey }[];
+export const BENEFITS_010706 = [
+  { id: 1, t: 'chiphiyte' },
+  { id: 2, t: 'baohiemungthu' },
+] as const satisfies readonly { id: number; t: TextKey }[];
+
+/** Forms to fill in by hand; the paths are the issuance host's. */
+export const CLAIM_FORMS = [
+  { t: 'gycbh', path: '/api_app/Document/KTA_Claim_Form_viet_anh.doc' },
+  { t: 'bmbb_tn', path: '/api_app/Document/KTA_Accident_Report_song_ngu.doc' },
+] as const satisfies readonly { t: TextKey; path: string }[];
+
+/** The unit there. */
+const VUNG_TAU = '16';
+/** Health care claims on its contracts can't be declared here, except on those of `settings.claimsAllowed`. */
+export const isBlockedContract = (ma_donvi: string, so_donbh: string, allowed: readonly string[]): boolean =>
+  ma_donvi === VUNG_TAU && !allowed.includes(so_donbh);
+/** The papers of a claim on such a card can be sent there. */
+export const isVungTauCard = (so_the: string): boolean => so_the.startsWith(VUNG_TAU);
