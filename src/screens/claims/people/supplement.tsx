@@ -57,7 +57,7 @@ interface Attempt {
 let underWay: Attempt = { arrived: [] };
 onClear('claim', () => (underWay = { arrived: [] }));
 
-/** Those that the claim has. */
+/** The photos among these that the claim has already. */
 async function arrivedIn(pr_key: string, photos: readonly ClaimPhoto[]): Promise<readonly ClaimPhoto[]> {
   const reply = await request.Get_ChiTiet_KBBT(pr_key);
   if (!reply) throw new Error(NO_ANSWER);

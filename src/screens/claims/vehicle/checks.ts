@@ -25,7 +25,7 @@ const photoMode: Check = [
   'loai_chupanh',
 ];
 
-/** What is typed is a real day, if anything. */
+/** An empty field passes; anything else must be a real day. */
 const realDay = (name: PaperDay, message: Message): Check => [
   ({ order }) => !!order[name] && !isDay(order[name]),
   message,

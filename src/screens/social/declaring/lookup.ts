@@ -119,7 +119,7 @@ function makeRoom(person: Sent | undefined, fresh: Partial<Declaration>) {
   else forget(fresh);
 }
 
-/** Looks up who has the number, and fills in what is known. Whoever waits for it hears whether nothing had to be said. */
+/** Looks up who has the number, and fills in what is known. Resolves to false when a message was shown. */
 export function useParticipant(filing: Filing, insurance: Insurance): () => Promise<boolean> {
   const isShown = useIsShown();
   /** While something is said about the last answer. */

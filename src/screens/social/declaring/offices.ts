@@ -11,7 +11,7 @@ export const choosesOffice = (lists: Partial<HomeInfo> = bhHomeStore.bhHomeInfo.
   hasNewCollection(userStore.userInfo.get(), lists.bhxh_check_v3);
 export const useChoosesOffice = (): boolean => useValue(bhHomeStore.bhHomeInfo, choosesOffice);
 
-/** What the next two have to know. */
+/** Fetches the lists of offices and units, as far as this collector chooses among them. */
 export async function loadOffices(): Promise<void> {
   await bhHomeStore.ensure(['bhxh_check_v3']);
   if (choosesOffice()) await bhHomeStore.ensure(['offices', 'collectingUnits', 'bhxh_dm_donvibhxh']);

@@ -15,7 +15,7 @@ import { declaration } from './record';
 const PAPERS = { social: [['602A', '607', '608']], health: [['606A', '606B', '610', '612'], ['613']] };
 /** Papers that say for which kind of household the health insurance is. */
 const WITH_KIND = ['606A', '606B'];
-/** It brings a document along. */
+/** This form is declared together with a document. */
 const WITH_DOCUMENT = '602A';
 
 const KIND = 'Loại tờ khai';
