@@ -30,16 +30,26 @@ export const SOCIAL_MONTHS = [24, 36, 48, 60];
  * the state pays of it in percent.
  */
 export const HEALTH_KINDS = [
-  { code: 'BHYTHGD', t: 'hogiadinh', level: '4', formerLevel: '4', state: '0' },
-  { code: 'BHYTHCN', t: 'hocanngheo', level: '3', formerLevel: '4', state: '70' },
-  { code: 'BHYTHNLDN', t: 'hononglam', level: '4', formerLevel: '2', state: '30' },
-] as const satisfies readonly { code: string; t: TextKey; level: string; formerLevel: string; state: string }[];
+  { code: 'BHYTHGD', name: 'Bảo hiểm y tế hộ gia đình', t: 'hogiadinh', level: '4', formerLevel: '4', state: '0' },
+  { code: 'BHYTHCN', name: 'Bảo hiểm y tế hộ cận nghèo', t: 'hocanngheo', level: '3', formerLevel: '4', state: '70' },
+  {
+    code: 'BHYTHNLDN',
+    name: 'Bảo hiểm y tế hộ nông, lâm, diêm, ngư nghiệp',
+    t: 'hononglam',
+    level: '4',
+    formerLevel: '2',
+    state: '30',
+  },
+] as const satisfies readonly {
+  code: string;
+  name: string;
+  t: TextKey;
+  level: string;
+  formerLevel: string;
+  state: string;
+}[];
 
-const healthKinds = options(
-  ['BHYTHGD', 'Bảo hiểm y tế hộ gia đình'],
-  ['BHYTHCN', 'Bảo hiểm y tế hộ cận nghèo'],
-  ['BHYTHNLDN', 'Bảo hiểm y tế hộ nông, lâm, diêm, ngư nghiệp'],
-);
+const healthKinds = options(...HEALTH_KINDS.map(({ code, name }) => [code, name] as const));
 export const RECEIPT_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKinds];
 export const DECLARATION_FORMS = ['602A', '606A', '606B', '607', '608', '610', '612', '613'];
 

@@ -119,7 +119,10 @@ function makeRoom(person: Sent | undefined, fresh: Partial<Declaration>) {
   else forget(fresh);
 }
 
-/** Looks up who has the number, and fills in what is known. Resolves to false when a message was shown. */
+/**
+ * Looks up who has the number, and fills in what is known. The function it returns waits for that: false when a message
+ * came up meanwhile, or the page was left.
+ */
 export function useParticipant(filing: Filing, insurance: Insurance): () => Promise<boolean> {
   const isShown = useIsShown();
   /** While something is said about the last answer. */

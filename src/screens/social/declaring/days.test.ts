@@ -1,0 +1,30 @@
+import { addToDay, now } from '../../../utils/dates';
+import { cardEnd, cardStart, lastMonth } from './days';
+import type { Declaration } from './record';
+
+const inDays = (days: number) => addToDay(now(), days, 'day');
+
+test.each<[string, Partial<Declaration>, string]>([
+  ['goes on where the old one ends', { ngay_cuoi_the_cu: inDays(20) }, inDays(21)],
+  [
+    'begins when the money was taken, soon after the old one ended',
+    { ngay_cuoi_the_cu: inDays(-80), ngay_bien_lai: inDays(-2) },
+    inDays(-2),
+  ],
+  ['begins in a month without an old one', { ngay_bien_lai: inDays(-2) }, inDays(30)],
+  ['begins when somebody says so', { ngay_cuoi_the_cu: inDays(20), Tu_ngay_bhyt: '29/02/2028' }, '29/02/2028'],
+])('a new card %s', (_, order, start) => {
+  expect(cardStart(order)).toBe(start);
+  expect(cardEnd(order)).toBe(addToDay(addToDay(start, 1, 'year'), -1, 'day'));
+  expect(cardEnd({ ...order, ngay_het_han_bhyt: '' })).toBe('');
+});
+
+test.each([
+  ['05/2024', '12', '04/2025'],
+  ['11/2024', '24', '10/2026'],
+  ['11/2024', '1', '11/2024'],
+  ['11/2024', '0', ''],
+  ['1/20', '12', ''],
+])('from %s, %s months last until "%s"', (tu_thang_nam, so_thang, last) =>
+  expect(lastMonth({ tu_thang_nam, so_thang })).toBe(last),
+);
