@@ -99,7 +99,7 @@ journey('Back leads from any tab to the first one, which is then marked', async 
   await app.press('Thông báo', 'tab');
   await app.page.getByRole('tab', { name: 'Thông báo', selected: true }).waitFor();
   assert.equal(await app.page.getByText('TIỆN ÍCH').isVisible(), false);
-  await app.page.goBack();
+  await app.back();
   await app.page.getByRole('tab', { name: 'Trang chủ', selected: true }).waitFor();
   await app.see('TIỆN ÍCH');
 });

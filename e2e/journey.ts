@@ -48,6 +48,12 @@ export class App {
   press = (name: string | RegExp, role: 'button' | 'tab' | 'link' | 'checkbox' | 'radio' = 'button') =>
     this.page.getByRole(role, { name }).filter({ visible: true }).first().click();
 
+  /** Presses the browser's Back, and waits until the app has dealt with it: the next one would leave it. */
+  async back(): Promise<void> {
+    await this.page.goBack();
+    await this.page.waitForFunction(() => (history.state as { guard?: boolean } | null)?.guard);
+  }
+
   /** Types into the field that has this label or, without one, this hint. */
   fill = (name: string | RegExp, text: string) =>
     this.page.getByLabel(name).or(this.page.getByPlaceholder(name)).filter({ visible: true }).first().fill(text);

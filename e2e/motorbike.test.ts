@@ -142,12 +142,12 @@ journey('sales data that staff may not see come with the next step when their li
 journey('a step back keeps what was typed, leaving forgets it', async app => {
   await app.signIn('0900123456');
   await fillIn(app);
-  await app.page.goBack();
+  await app.back();
   await app.see('Bước 2/3');
   await app.press('Quay lại');
   const owner = app.page.getByLabel('Tên chủ xe (theo đăng ký)');
   assert.equal(await owner.inputValue(), vehicle['Tên chủ xe (theo đăng ký)']);
-  await app.page.goBack();
+  await app.back();
   await app.press('Xe máy');
   assert.equal(await owner.inputValue(), '');
 });
@@ -190,9 +190,12 @@ journey('what was typed outlives a refusal and a broken connection', async app =
   await app.disturb({ operation: 'TaoDon_XeMay', refuse: 'Xe đã có bảo hiểm', delay: 4000 });
   await app.press('Thanh toán sau');
   // the first Back dismisses the waiting cover, the second leads nowhere
-  await app.page.waitForTimeout(300);
-  await app.page.goBack();
-  await app.page.goBack();
+  const cover = app.page.getByRole('dialog', { name: /^Chúng tôi đang xử lý/ });
+  await cover.waitFor();
+  await app.back();
+  await cover.waitFor({ state: 'hidden' });
+  await app.back();
+  await app.see('Bước 3/3');
   assert.equal(await app.page.getByRole('button', { name: 'Trang chủ' }).count(), 0);
   await app.see('Xe đã có bảo hiểm');
   await app.press('OK');

@@ -101,7 +101,7 @@ journey('other declarations are those of a colleague, of one kind', async app =>
   assert.deepEqual([search?.ma_ctu, search?.ma_user, search?.tu_ngay], ['602A', 'LAN', '01/01/2020']);
 
   // the phone's way back keeps what was chosen, the header's doesn't
-  await app.page.goBack();
+  await app.back();
   await app.press('Tờ khai khác');
   await app.see('Tô Ngọc Lan');
   assert.equal(await app.page.getByLabel('Từ ngày', { exact: true }).inputValue(), '01/01/2020');

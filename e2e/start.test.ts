@@ -7,12 +7,9 @@ journey('Back leads home and no further', async app => {
   await app.signIn('0900123456');
   await app.press('Xe máy');
   await app.press('Đóng'); // the introduction
-  await app.page.goBack();
+  await app.back();
   await app.see('MUA BẢO HIỂM');
-  for (let i = 0; i < 2; i++) {
-    await app.page.goBack();
-    await app.page.waitForFunction(() => (history.state as { guard?: boolean } | null)?.guard); // a moment later
-  }
+  for (let i = 0; i < 2; i++) await app.back();
   await app.see('MUA BẢO HIỂM');
 });
 
