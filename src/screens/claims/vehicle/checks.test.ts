@@ -133,7 +133,7 @@ describe('the cause of a loss that is only declared', () => {
   const told = (draft: Draft<VehicleClaim>) => vehicleBody(draft).Data_NguyenNhan.filter(one => !one.is_delete);
 
   test('is one text to its owner, who changes it', () => {
-    const order = storedVehicleClaim(file);
+    const order = storedVehicleClaim(file, customer);
     expect(order.nguyen_nhan_ttat).toBe('Mưa đá');
     const changed = { user: customer, isManager: false, order: { ...order, nguyen_nhan_ttat: 'Vỡ kính' } };
     expect(vehicleBody(changed).nguyen_nhan_ttatkh).toMatch(/: vỡ kính$/);
@@ -141,7 +141,7 @@ describe('the cause of a loss that is only declared', () => {
   });
 
   test('is what staff say last, whatever its owner wrote', () => {
-    const order = storedVehicleClaim({ ...file, nguyen_nhan_ttat: 'Mưa đá' }, true);
+    const order = storedVehicleClaim({ ...file, nguyen_nhan_ttat: 'Mưa đá' }, staff);
     expect(told({ ...first, order: { ...order, causes: [cause(5, 'Cây đổ')] } })).toEqual([cause(5, 'Cây đổ')]);
   });
 });
