@@ -1,8 +1,15 @@
 import { type ReactElement, useEffect, useRef } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View, type ViewProps } from 'react-native';
 import { NATIVE } from '../platform/native';
 import { FormScroll } from './FormScroll';
 import { colors, space } from './theme';
+
+/** The card in which somebody types stays drawn, however far away: a browser's list has to be told which one that is. */
+const Cell = ({ children, style, onLayout, onFocusCapture }: ViewProps) => (
+  <View style={style} onLayout={onLayout} onFocus={onFocusCapture}>
+    {children}
+  </View>
+);
 
 /** Many cards with fields in them, of which only those near the window are drawn. */
 export function CardList({
@@ -28,6 +35,7 @@ export function CardList({
       data={Array.from({ length: count }, (_, at) => at)}
       keyExtractor={String}
       renderItem={({ item }) => card(item)}
+      CellRendererComponent={NATIVE ? undefined : Cell}
       ListHeaderComponent={head}
       style={styles.list}
       contentContainerStyle={styles.content}
