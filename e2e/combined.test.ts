@@ -55,7 +55,7 @@ journey('staff insure a group, and change one of its people after the order was 
   await app.press('Giỏ hàng', 'tab');
   const row = { has: page.getByRole('checkbox'), hasText: 'Lê minh anh' };
   await page.locator('div', row).last().getByRole('link').click();
-  await app.disturb({ operation: 'DownloadFile', break: true, times: 2 });
+  await app.page.route('**/DownloadFile', call => call.abort());
   await app.press('Sửa đơn');
   await app.see('6/6');
   await app.press('Nhập người được bảo hiểm');
@@ -64,6 +64,7 @@ journey('staff insure a group, and change one of its people after the order was 
   await app.press('Hoàn tất');
   await app.press('Tiếp tục');
   await app.see('Lỗi'); // without the stored photo the order would lose it
+  await app.page.unroute('**/DownloadFile');
   await app.press('OK');
   await confirm();
   await app.press('Chấp thuận');

@@ -67,11 +67,12 @@ journey('staff change a stored house order, which never loses its photo', async 
   await accept(app);
   await stored(app);
 
-  await app.disturb({ operation: 'DownloadFile', break: true, times: 2 });
+  await app.page.route('**/DownloadFile', call => call.abort());
   await reopen(app);
   await app.fill('Số điện thoại', '0987654321');
   await app.press('Tiếp tục');
   await app.see('Lỗi');
+  await app.page.unroute('**/DownloadFile');
   await app.press('OK');
   await accept(app);
   await stored(app);
