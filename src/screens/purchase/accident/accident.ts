@@ -32,7 +32,7 @@ export const accident: Purchase<AccidentOrder, ReturnType<typeof accidentBody>> 
   checks: [notBeforeToday],
   ways: 'each',
   waysTitle: 'sendBHDL',
-  failsOnCodes: 'both',
+  failsOnCodes: { now: 'both' },
   body: accidentBody,
   create: body => request.byName('taoDonBHTaiNanCaNhan', body),
   recognisedBy: ['ownerNameThamGia', 'phoneNumber', 'ngayDauBH', 'sotien_bh', namesOf],

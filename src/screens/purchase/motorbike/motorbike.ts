@@ -31,7 +31,7 @@ export const motorbike: Purchase<VehicleOrder, ReturnType<typeof motorbikeBody>>
   notice: 'paymentConsent',
   isControlled: true,
   backLeavesGateway: true,
-  failsOnCodes: true,
+  failsOnCodes: { now: 'any' },
   body: motorbikeBody,
   create: body => request.byName('taoDonBHXeMay', body),
   recognisedBy: ['frameNumber', 'ownerName', 'ngayDauBH'],

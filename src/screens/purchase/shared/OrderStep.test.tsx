@@ -38,7 +38,7 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   notice: 'paymentConsent',
   body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
   create,
-  failsOnCodes: true,
+  failsOnCodes: { now: 'any' },
   isControlled: true,
   reopened: () => ({}),
   recognisedBy: ['pr_key'],
@@ -84,13 +84,20 @@ test.each([
   expect(record.get()).toMatchObject(order);
 });
 
-test.each([
+test.each<[string, string, object, number, (typeof flow)['failsOnCodes']?]>([
   ['a discount code keeps nobody from buying', 'sau', { ma_giam_gia: 'LOST' }, 1],
   ['a referral code does: it says whose sale it is', 'sau', { ma_gioi_thieu: 'LOST' }, 0],
   ['a discount code alone keeps nobody from paying', 'ngay', { ma_giam_gia: 'LOST' }, 1],
   ['a discount code beside another one does', 'ngay', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0],
-])('while it cannot be looked up, %s', async (_what, when, order, stored) => {
-  const user = await open(order, { failsOnCodes: 'both' });
+  [
+    'nor does one beside another keep people from paying later',
+    'sau',
+    { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' },
+    1,
+  ],
+  ['except on trips', 'sau', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0, { now: 'any', later: 'both' }],
+])('while it cannot be looked up, %s', async (_what, when, order, stored, failsOnCodes = { now: 'both' }) => {
+  const user = await open(order, { failsOnCodes });
   await user.press(screen.getByRole('button', { name: `Thanh toán ${when}` }));
   expect(await screen.findByText('Lỗi')).toBeOnTheScreen();
   expect(create).toHaveBeenCalledTimes(stored);

@@ -18,12 +18,14 @@ export async function lookUpReferral(code: string): Promise<Referral> {
 
 export const isDiscount = async (code: string): Promise<boolean> => ok(await request.thongTinGioiThieu(code, 'KM'));
 
+export type FailingCodes = 'any' | 'both';
+
 /** Looks up the codes that were typed: gives what the referral changes, or says why the order can't be placed, if it doesn't fail. */
 export async function checkCodes(
   { ma_giam_gia, ma_gioi_thieu }: Partial<Codes>,
-  failsOn?: boolean | 'both',
+  failsOn?: FailingCodes,
 ): Promise<{ words?: string; isDiscounts?: boolean; sales?: Partial<SalesData> }> {
-  const fails = failsOn === 'both' ? !!ma_giam_gia && !!ma_gioi_thieu : failsOn;
+  const fails = failsOn === 'both' ? !!ma_giam_gia && !!ma_gioi_thieu : !!failsOn;
   // it is no part of the order: while nobody can look it up, people can buy all the same
   const goOn = (error: unknown) => {
     if (fails) throw error;

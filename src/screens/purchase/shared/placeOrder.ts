@@ -65,7 +65,7 @@ export async function placeOrder<T extends Order, B extends Body>(
   if (late) return { fault: late };
   const { words, isDiscounts, sales } = draft.isManager
     ? {}
-    : await checkCodes(draft.order, payNow && flow.failsOnCodes);
+    : await checkCodes(draft.order, flow.failsOnCodes?.[payNow ? 'now' : 'later']);
   if (words !== undefined) return { fault: { text: words }, title: isDiscounts ? flow.discountTitle : undefined };
 
   const repriced = draft.isManager ? undefined : await flow.repriced?.(draft, sales?.ma_donvi);

@@ -26,7 +26,7 @@ const anyTrip = {
   confirm: 'next',
   ways: 'each',
   waysTitle: 'sendBHDL',
-  failsOnCodes: true,
+  failsOnCodes: { now: 'any', later: 'both' },
   backLeavesGateway: true,
   recognisedBy: ['ownerNameThamGia', 'ngayDauBH', 'ngayCuoiBH', namesOf],
 } as const satisfies Partial<Purchase<TravelOrder, { pr_key: string }>>;
