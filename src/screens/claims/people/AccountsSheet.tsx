@@ -23,7 +23,7 @@ export function AccountsSheet({
   const t = useT();
   const accounts = useValue(userStore.userAccBank);
   const chosen = useValue(selected);
-  // it may have been taken off the list since
+  // the chosen account may have been taken off the list since
   const picked = accounts.find(({ pr_key }) => pr_key === chosen?.pr_key);
   const remove = useAction(async () => {
     if (!picked) return say(`${t('msg_ycchontknh')} ${t('msg_todetete')}`);
@@ -32,7 +32,7 @@ export function AccountsSheet({
     selected.set(undefined);
     userStore.userAccBank.set(accounts.filter(account => account !== picked));
     await say(t('msg_xoatknhsuccess'));
-    // without an answer the list is right, too
+    // if no answer comes, the list is right all the same
     await userStore.loadBankAccounts(picked.so_dien_thoai).catch(() => {});
   });
   const leave = () => {

@@ -63,7 +63,7 @@ const Card = memo(function Card({
   );
 });
 
-/** Read at a desk: the card, its cover and whether it was approved. */
+/** The words of the QR code: the card, its cover and whether it was approved. */
 const cardCode = ({ so_the_bh, ngay_dau_bh, ngay_cuoi_bh, duyet_the }: ClaimableContract) =>
   `${so_the_bh} | ${ngay_cuoi_bh} - ${ngay_dau_bh} | ${duyet_the}`;
 

@@ -2,7 +2,7 @@ import { Page } from '../../../components/Page';
 import { ListBadge } from '../../../components/Titles';
 import type { TextKey } from '../../../i18n/language';
 
-// Nothing opens these two, and no service says yet what stands on them.
+// Nothing in the app opens these two pages, and no service tells yet what they should show.
 
 const emptyPage = (t: TextKey) => () => (
   <Page t={t} table>

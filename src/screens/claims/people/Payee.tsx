@@ -50,7 +50,7 @@ export function Payee() {
   );
 }
 
-/** Where it is transferred: typed, or one of those that the person has saved. */
+/** The bank account for a transfer: typed, or one that the person has saved. */
 function Account() {
   const t = useT();
   const hint = (label: TextKey) => t('enter_') + t(label).toLowerCase();
@@ -58,7 +58,7 @@ function Account() {
   const [selected] = useState(() => observable<BankAccount | undefined>(record.get().account));
   const phone = useValue(userStore.userInfo, user => user.dien_thoai);
   useEffect(() => {
-    // who opens the list is told what keeps it away
+    // nothing is said yet: people who open the list hear what went wrong
     userStore.loadBankAccounts(phone).catch(() => {});
   }, [phone]);
 
@@ -66,7 +66,7 @@ function Account() {
     const { sotk_nghang = '', ten_nghang = '', tenng_nhtien = '' } = record.get();
     const reply = await request.Add_KBTT_ChuyenKhoan(phone, sotk_nghang, ten_nghang, '', tenng_nhtien);
     if (!ok(reply)) return say(refusal(reply), langStore.translate('msg_luu_ko_tcong'));
-    userStore.userAccBank.set([]); // should the list not come now, it is fetched when it is opened
+    userStore.userAccBank.set([]); // should the new list not come now, `choose` asks for it
     await say(langStore.translate('msg_luu_tkthcong'));
     await userStore.loadBankAccounts(phone).catch(() => {});
   });

@@ -60,13 +60,13 @@ test.each<[RegExp, Partial<PeopleClaim>]>([
   expect(said).toMatch(words);
 });
 
-test('a claim that was kept without an account doesn’t go out so', () =>
+test('a claim that was kept without a bank account isn’t sent without one', () =>
   expect(failure(claimOnPeople.last.checks, { ma_donvi: '31', hthuc_ttoan: 'Chuyển khoản' })).toMatch(/số tài khoản/));
 
-test('who is stopped by their own account is told which of it is missing', () =>
+test('people whose own account lacks something are told what it is', () =>
   expect(failure(peopleChecks, { nguyen_nhan: '' }, { ...user, email: '' })).toContain('email'));
 
-test('the address that staff have from the company will do', () =>
+test('the e-mail address that staff have from the company will do', () =>
   expect(failure(peopleChecks, {}, { ...user, email: '', dc_email: 'binh@kta.example' })).toBe(''));
 
 test.each([

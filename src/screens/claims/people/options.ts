@@ -1,6 +1,6 @@
 import type { TextKey } from '../../../i18n/tables';
 
-/** For a stay in hospital no more can be claimed here on products whose code contains "0107". */
+/** The most that can be claimed in the app for a stay in hospital, on products whose code contains "0107". */
 export const INPATIENT_LIMIT = 30_000_000;
 
 /** What a person can claim; product 010706 has a list of its own. */
@@ -22,10 +22,10 @@ export const CLAIM_FORMS = [
   { t: 'bmbb_tn', path: '/api_app/Document/KTA_Accident_Report_song_ngu.doc' },
 ] as const satisfies readonly { t: TextKey; path: string }[];
 
-/** The unit there. */
+/** The code of the insurer's unit in Vũng Tàu. */
 const VUNG_TAU = '16';
-/** Health care claims on its contracts can't be declared here, except on those of `settings.claimsAllowed`. */
+/** Health-care claims on its contracts can't be declared in the app, except on those in `settings.claimsAllowed`. */
 export const isBlockedContract = (ma_donvi: string, so_donbh: string, allowed: readonly string[]): boolean =>
   ma_donvi === VUNG_TAU && !allowed.includes(so_donbh);
-/** The papers of a claim on such a card can be sent there. */
+/** The papers of a claim on a card of this unit can be sent to its office. */
 export const isVungTauCard = (so_the: string): boolean => so_the.startsWith(VUNG_TAU);

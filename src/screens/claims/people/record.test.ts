@@ -74,7 +74,7 @@ test.each<[string, object, object[]]>([
   expect(bodyOf(storedClaim({ ...stored, pr_key: 70012, Detail_Attach }))).toEqual(stored);
 });
 
-/** The same, as a service may write it. */
+/** The same claim, as a service may write it. */
 const written = {
   ...kept,
   pr_key: 70012,
@@ -89,17 +89,17 @@ const written = {
 };
 const account = { sotk_nghang: '0123', ten_nghang: 'Ngân hàng A' };
 
-test('it goes out as it came, however the service writes it', () => {
+test('a claim that nobody changed goes out as it came, however the service writes it', () => {
   const claim = storedClaim({ ...written, ...account, hthuc_ttoan: 'Chuyển khoản ngân hàng' });
   expect(bodyOf(claim)).toEqual({ ...kept, ...account, hthuc_ttoan: 'Chuyển khoản', ten_dttt: 'NGUYỄN VĂN AN' });
   expect(claim.insured?.so_donbh).toBe('P1');
 });
 
 test.each([
-  ['a card stays that of whoever holds it', card, { so_the: card.so_the }],
+  ['a card stays that of its holder', card, { so_the: card.so_the }],
   ['a borrower has the number of the contract', { ...an, doituong_bh_tcd: 'TDCN', so_donbh: 'P9' }, { so_donbh: 'P1' }],
-  ['others keep one of their own', { ...an, so_donbh: 'P9' }, { so_donbh: 'P9' }],
-])('whose claim is opened again: %s', (_, person, known) => {
+  ['other people keep a number of their own', { ...an, so_donbh: 'P9' }, { so_donbh: 'P9' }],
+])('the insured person of a stored claim: %s', (_, person, known) => {
   const ho_ten = person === card ? 'Nguyễn Văn  An' : person.ho_ten;
   expect(storedClaim({ ...kept, Detail_Attach: [{ ...person, ho_ten }] }).insured).toMatchObject({
     ...known,
@@ -110,7 +110,7 @@ test.each([
 test.each([
   ['kept', 'sent'],
   ['sent', 'kept'],
-])('a claim that was %s without an answer is %s once its form was left: it is the same one', async (first, then) => {
+])('a claim that was %s without an answer, then %s from a new form, is stored once', async (first, then) => {
   const claim = () => ({ order: { ...storedClaim(written), pr_key: '' }, user, isManager: false });
   jest.spyOn(request, 'quietly').mockImplementation(async (_, { da_gui }) =>
     // there is nothing in the other list
@@ -131,7 +131,7 @@ test.each([
   await send(first);
   await send(then);
   expect(keys).toEqual(['0', '70012']);
-  // that one was answered: who says the same once more declares another one
+  // the second try was answered: the same words are now another claim
   await send(then);
   await send(then);
   expect(keys.slice(2)).toEqual(['0', '0']);
@@ -142,7 +142,7 @@ test.each([
   ['Răng', 'rang'],
   ['NGOẠI-TRÚ', 'ngoai_tru'],
   ['Nội trú', 'noi_tru'],
-])('older claims say "%s"', (loai_hinh_dtri, code) =>
+])('the treatment "%s" of older claims is %s', (loai_hinh_dtri, code) =>
   expect(storedClaim({ ...kept, loai_hinh_dtri, Detail_Attach: [an] }).loai_hinh_dtri).toBe(code),
 );
 
@@ -150,7 +150,7 @@ test.each([
   ['1.250.000', '1250000'],
   ['1250000.00', '1250000'],
   [undefined, '0'],
-])('%s is claimed as %s', (sotien_yc, sent) => expect(bodyOf({ sotien_yc }).sotien_yc).toBe(sent));
+])('an amount of %s is sent as %s', (sotien_yc, sent) => expect(bodyOf({ sotien_yc }).sotien_yc).toBe(sent));
 
 const contract = {
   doituong_bh_tcd: 'CSSK',

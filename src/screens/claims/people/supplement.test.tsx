@@ -5,8 +5,8 @@ import { SupplementPage } from './supplement';
 const paper = { pr_key: 0, is_delete: false, file_size: 'AAAA' };
 
 test.each([
-  ['may leave a page without papers', [], undefined],
-  ['would lose those that were just photographed, without a question', [paper], false],
+  ['leaves a page without papers', [], undefined],
+  ['doesn’t leave a page with papers, which would be lost without a question', [paper], false],
 ])('a swipe %s', async (_, photos, gestureEnabled) => {
   const setOptions = jest.fn();
   const screen = { setOptions, isFocused: () => true, addListener: () => () => {} };

@@ -115,14 +115,14 @@ const stored = (draft: Draft<VehicleClaim>): Sent => {
   };
 };
 
-test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a claim on %s says enough, also once it is stored', kind => {
+test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a claim on %s passes its checks, also once stored', kind => {
   const draft: Draft<VehicleClaim> = drafts[kind];
   expect(firstFailure(checks[kind], draft)).toBeUndefined();
   const again = { ...draft, order: storedVehicleClaim(stored(draft)) };
   expect(firstFailure(checks[kind], again)).toBeUndefined();
 });
 
-test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a new claim on %s says nothing of papers unseen', kind => {
+test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a new claim on %s sends no days nobody filled in', kind => {
   const days = { ngaybatdau_gplx: '', ngaykethuc_gplx: '', ngay_dau_dk: '', ngay_cuoi_dk: '' };
   expect(vehicleBody(drafts[kind])).toMatchObject(days);
 });
@@ -132,7 +132,7 @@ describe('the cause of a loss that is only declared', () => {
   const file = stored({ ...first, order: { ...first.order, loai_kbtt: '2', causes: [cause(5, 'Mưa đá')] } });
   const told = (draft: Draft<VehicleClaim>) => vehicleBody(draft).Data_NguyenNhan.filter(one => !one.is_delete);
 
-  test('is one text to its owner, who changes it', () => {
+  test('is one text to the owner, who can change it', () => {
     const order = storedVehicleClaim(file, customer);
     expect(order.nguyen_nhan_ttat).toBe('Mưa đá');
     const changed = { user: customer, isManager: false, order: { ...order, nguyen_nhan_ttat: 'Vỡ kính' } };
@@ -140,7 +140,7 @@ describe('the cause of a loss that is only declared', () => {
     expect(told(changed)).toEqual([cause(5, 'Vỡ kính')]);
   });
 
-  test('is what staff say last, whatever its owner wrote', () => {
+  test('is what staff say last, whatever the owner wrote', () => {
     const order = storedVehicleClaim({ ...file, nguyen_nhan_ttat: 'Mưa đá' }, staff);
     expect(told({ ...first, order: { ...order, causes: [cause(5, 'Cây đổ')] } })).toEqual([cause(5, 'Cây đổ')]);
   });

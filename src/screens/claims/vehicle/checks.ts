@@ -40,7 +40,7 @@ const driversLastDay = () => 'Quý khách vui lòng nhập ngày đến ngày l�
 
 const ofCar: readonly Check[] = [
   riders,
-  // whoever declares it anew needn't say it
+  // a new claim may leave out the load, a stored one may not
   ...on(claim => claim.pr_key && claim.loaihinh_bh === NEEDS_LOAD, needs('trong_tai', 'nhap_trong_tai_xe')),
   ...days('msg_ngay_dau_gplxe', 'msg_ngaykthuc_giayplx', 'msg_bdau_dk_hople', 'msg_ngaykthuc_hople'),
   place,
@@ -98,7 +98,7 @@ export const staffChecks: readonly Check[] = [
   photoMode,
 ];
 
-/** A day that the file came with may be another one, but not missing. */
+/** A day that a stored claim came with may be changed, but not left out. */
 const keptDay = (name: PaperDay, missing: string, wrong: Message): Check[] => [
   ...on(
     claim => claim.knownDays?.includes(name),

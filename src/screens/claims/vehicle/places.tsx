@@ -9,11 +9,11 @@ import { useValue } from '../../../utils/observable';
 import { catalogue, isCar, vehicleClaim as record } from './record';
 
 interface PlaceProps {
-  /** Where its code and its name are kept; a place that is none of the insurer's garages has only a name. */
+  /** The fields for the garage's code and name. A place that is none of the insurer's garages has only a name. */
   garage: 'gara_giamdinh' | 'gara_suachua';
   place: 'tengara_gdinh' | 'tengara_suachua';
   elsewhere: 'isElsewhere' | 'isRepairedElsewhere';
-  /** Of the list of garages, and of the field for another place. */
+  /** Labels and hints of the list of garages, and of the field for another place. */
   chosen: { t: TextKey; hint: TextKey };
   typed: { t: TextKey; hint: string };
 }

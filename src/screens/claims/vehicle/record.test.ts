@@ -119,7 +119,7 @@ test.each<[string, Sent, string]>([
   const { Data_NguyenNhan, ...fields }: Sent = body;
   const { Data_NguyenNhan: causes = [], ...before } = claim;
   expect(fields).toEqual({ ...before, ngay_kbtt: now() });
-  // its causes take the place of those that are there
+  // causes are sent as new ones, and the stored ones as deleted
   expect(Data_NguyenNhan).toEqual([
     ...(causes as typeof ticked).map(cause => ({ ...cause, pr_key: 0 })),
     ...(causes as typeof ticked).map(cause => ({ ...cause, is_delete: true })),
@@ -136,7 +136,7 @@ test('lists that a stored claim lacks and numbers that come as text do no harm',
     ],
   });
   expect(claim).toMatchObject({ photos: [], causes: [{ nguyen_nhan_id: 5, pr_key: 42 }] });
-  // nobody can tick the other one: it goes when the claim is sent
+  // the form has no box for the second cause: it is deleted when the claim is sent
   expect(claim.storedCauses).toHaveLength(2);
   expect(claim.signature).toMatch(/AAAA$/);
 });

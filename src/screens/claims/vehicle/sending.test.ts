@@ -13,7 +13,7 @@ interface Stored {
 /** What the service holds, under its keys. */
 let claims: Map<number, Stored>;
 let lastKey: number;
-/** This call is carried out, and its answer lost. */
+/** The service carries out the call with this number, but its answer is lost; 0 for none. */
 let lost: number;
 let calls: number;
 
@@ -75,23 +75,23 @@ beforeEach(() => {
   [claims, lastKey, lost, calls] = [new Map(), 0, 0, 0];
 });
 
-/** On which call each press breaks off, if it gets that far. */
-const lines = [[1], [2], [1, 1, 2, 3, 4, 5], [2, 1, 2, 3]];
-const ways = lines.flatMap(line => [false, true].map(isLeft => ({ line, isLeft })));
+/** For each press of the button, the call whose answer is lost, if the press gets that far. */
+const losses = [[1], [2], [1, 1, 2, 3, 4, 5], [2, 1, 2, 3]];
+const ways = losses.flatMap(lostCalls => [false, true].map(isLeft => ({ lostCalls, isLeft })));
 test.each(ways)(
-  'a claim is there once on line $line, its form left after the first press: $isLeft',
-  async ({ line, isLeft }) => {
+  'a claim is stored once when the answers to calls $lostCalls are lost, its form left after the first press: $isLeft',
+  async ({ lostCalls, isLeft }) => {
     let words: string | undefined = 'unsent';
-    for (const broken of [...line, 0]) {
-      [lost, calls] = [broken, 0];
+    for (const lostCall of [...lostCalls, 0]) {
+      [lost, calls] = [lostCall, 0];
       words = await sendVehicleClaim(draft()).catch(() => 'unanswered');
       if (words === undefined) break;
-      if (isLeft && broken === line[0]) clearForms('flow');
+      if (isLeft && lostCall === lostCalls[0]) clearForms('flow');
     }
     expect(words).toBeUndefined();
     expect(held()).toEqual([[1, 'AAAA', 'BBBB']]);
 
-    // who says the same of another loss means another claim
+    // the same words in a new form are another claim, once the first one has arrived
     clearForms('flow');
     lost = 0;
     await sendVehicleClaim(draft());
@@ -99,7 +99,7 @@ test.each(ways)(
   },
 );
 
-test('a file that staff open is there once, and its photos follow', async () => {
+test('a file that staff open is stored once, and its photos follow', async () => {
   lost = 1;
   await expect(openFile(draft())).rejects.toThrow('Network Error');
   expect(await openFile(draft())).toBeUndefined();
