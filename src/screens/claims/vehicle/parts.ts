@@ -72,7 +72,7 @@ export function photoList(all: readonly CarPart[], claim: Inspected): { sides: P
     const pages = within(part.ma_hmuc).filter(({ ma_hmuc }) => ALWAYS_PHOTOGRAPHED.includes(ma_hmuc));
     return pages.length
       ? { code: part.ma_hmuc, name: part.ten_hmuc, parts: pages, asked: pages.filter(isAsked).length }
-      : { code: part.ma_hmuc, parts: [part], asked: 1 };
+      : { code: part.ma_hmuc, parts: [part], asked: Number(isAsked(part)) };
   });
   return { sides, car };
 }
