@@ -26,8 +26,8 @@ export const STATE_SUPPORT = [
 export const SOCIAL_MONTHS = [24, 36, 48, 60];
 
 /**
- * The kinds of health insurance: `level` is that of the benefits, `formerLevel` that of people whose last declaration
- * doesn't say it, `state` what the state pays, in percent.
+ * The kinds of health insurance: `level` is the level of benefits, `formerLevel` the one for people whose last
+ * declaration doesn't say it, `state` what the state pays, in percent.
  */
 export const HEALTH_KINDS = [
   { code: 'BHYTHGD', name: 'Bảo hiểm y tế hộ gia đình', t: 'hogiadinh', level: '4', formerLevel: '4', state: '0' },

@@ -37,7 +37,7 @@ function tick(row: DeclarationRow) {
 }
 
 /**
- * A declaration as it is stored, or the words of a refusal. A registration is asked for again, since only the second
+ * A declaration as it is stored, or the words of a refusal. A registration is fetched twice, since only the second
  * answer has its household.
  */
 async function fetchStored({ pr_key, ma_so_bhxh, ma_ctu }: DeclarationRow) {

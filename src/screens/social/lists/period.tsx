@@ -27,7 +27,7 @@ const forgetting = (leave: () => void) => () => {
 const home = { ...toHome, onPress: forgetting(toHome.onPress) };
 
 /**
- * Its arrow and its home button empty the filters and the period of all lists. Pages take it as their `header`: their
+ * The arrow and the home button empty the filters and the period of all lists. Pages take this as their `header`: their
  * `onBack` would also run for Back on the phone, which keeps the period.
  */
 export const ListHeader = ({ t, isMenu }: { t: TextKey; isMenu?: boolean }) => (
