@@ -18,7 +18,7 @@ import { useValue } from '../../utils/observable';
 import { birthdayOf } from './profile';
 import { IconLink, PersonBadge, SettingRow, Switch } from './ProfileParts';
 
-/** Who is signed in, and what they can change about it. */
+/** The signed-in person, and the settings of the app. */
 export function AccountPage() {
   const isManager = useValue(api.isManager);
   const user = useValue(userStore.userInfo);
@@ -35,7 +35,7 @@ export function AccountPage() {
         <KnownField labelAbove t="dob" value={birthdayOf(user)} icon="date" />
       </Row>
       <KnownField labelAbove t="email" value={user.dc_email || user.email} />
-      {isManager ? <Position /> : <Home />}
+      {isManager ? <StaffPost /> : <CustomerAddress />}
       <View style={styles.gap} />
       <SettingRow t="su_dung_sinh_trac_hoc">
         <Switch t="su_dung_sinh_trac_hoc" value={usesSensor} onChange={api.switchToogle.set} />
@@ -57,7 +57,7 @@ export function AccountPage() {
   );
 }
 
-function Home() {
+function CustomerAddress() {
   const isEnglish = useValue(langStore.lang) === 'en';
   const user = useValue(userStore.userInfo);
   return (
@@ -71,8 +71,8 @@ function Home() {
   );
 }
 
-/** The services don't tell these yet. */
-const Position = () => (
+/** Unit, department and position of staff: empty, since the services don't send them yet. */
+const StaffPost = () => (
   <>
     <Row>
       <KnownField labelAbove t="donvi" />

@@ -22,11 +22,14 @@ import { type SignInPair, userStore } from '../../stores/userStore';
 import { pathOf, useValue } from '../../utils/observable';
 import { signIn, typed } from './signIn';
 
-/** Staff can come in through the company's sign-on page; first it must have let go of who signed out last. */
+/**
+ * Opens the company's sign-on page for staff. If that still holds somebody who signed out, its sign-out page comes
+ * first.
+ */
 async function openSignOn() {
   const [signIn, signOut] = await Promise.all([request.url_login_iam('SignIn'), request.url_login_iam('SignOut')]);
   const pages = userStore.isHeldByIam.get() ? { login_url_iam: signOut, next: signIn } : { login_url_iam: signIn };
-  // Enter in the password's field or a face may have signed in meanwhile.
+  // The person may have signed in by password, face or finger meanwhile.
   if (isAt(Screens.LOGIN)) navigate(Screens.MODAL_URL_IAM, pages);
 }
 
@@ -39,7 +42,7 @@ export function LoginPage() {
   const signOn = useAction(openSignOn, { title: '' });
   const busy = password.busy || signOn.busy;
   useEffect(() => {
-    // Once the page is drawn; after a failure the sign-in asks again.
+    // Loads the client once the page is drawn; if that fails, signing in tries again.
     const timer = setTimeout(() => void loadClient().catch(() => {}), 100);
     return () => clearTimeout(timer);
   }, []);
@@ -53,7 +56,7 @@ export function LoginPage() {
     pointAt(typed, fault.field, fault.text);
   };
   const send = async () => {
-    // Whoever types only the password may be faster than the name that the device remembers.
+    // The device may still be reading the remembered account when somebody has typed only the password.
     const known = await userStore.init();
     const { id: ownId, pw } = typed.get();
     const id = ownId ?? known?.id;
@@ -121,7 +124,7 @@ export function LoginPage() {
   );
 }
 
-/** On a device that knows a face or a finger, it stands for what was typed at the last sign-in. */
+/** On a device that knows a face or a finger: signs in with what was typed at the last sign-in. */
 function Biometrics({ pair, onProven }: { pair?: SignInPair; onProven: (pair: SignInPair) => Promise<void> }) {
   const t = useT();
   const [kind, setKind] = useState<Sensor>('none');

@@ -27,7 +27,7 @@ interface PageProps {
 }
 
 const tell = ({ text, title }: Told) => say(langStore.translate(text), title && langStore.translate(title));
-/** The same, and then leads to the field that it is about. */
+/** Shows the message, then leads to its field. */
 async function stopAt<T extends object>(form: RecordValue<T>, field: keyof T & string, told: Told) {
   await tell(told);
   pointAt(form, field, langStore.translate(told.text));
@@ -41,7 +41,7 @@ async function tellBlocked() {
   leave();
 }
 
-/** Asks a service; a page that was left meanwhile hears nothing. */
+/** Asks a service. `run` gives nothing if the page was left meanwhile. */
 function useService<Args extends unknown[]>(ask: (...args: Args) => Promise<Reply | undefined>, loading?: TextKey) {
   const screen = useNavigation();
   const { run, busy } = useAction(ask, { loading, title: '' });

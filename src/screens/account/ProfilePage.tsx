@@ -23,7 +23,7 @@ import { birthdayToSend, faultOf, type Profile, profileOf } from './profile';
 
 const loading = 'loadingInfoForData';
 
-/** Who doesn't wait can come back and save once more: an earlier answer takes nothing back. */
+/** People may leave during a save, come back and save again: the earlier answer must not undo the later one. */
 let sent = 0;
 let answered = 0;
 
@@ -69,7 +69,8 @@ export function ProfilePage() {
     if (mine < answered) return undefined;
     answered = mine;
     userStore.updateUser(reply);
-    // What was typed or is being picked meanwhile isn't saved yet. Names of places come by themselves, with their lists.
+    // What was typed or is being picked meanwhile isn't saved yet: then the page stays. Names of places come by
+    // themselves, with their lists.
     const isSaved = Object.entries(form.get()).every(
       ([name, value]) => name.endsWith('Name') || value === typed[name as keyof Profile],
     );

@@ -7,7 +7,7 @@ import { Icon } from '../../components/Icon';
 import { colors, radius, shadows, space } from '../../components/theme';
 import { Touch } from '../../components/Touch';
 
-/** Who it is about. */
+/** A person's icon, with the name below it. */
 export const PersonBadge = ({ name }: { name?: string }) => (
   <View style={styles.person}>
     <View style={styles.face}>
@@ -17,7 +17,7 @@ export const PersonBadge = ({ name }: { name?: string }) => (
   </View>
 );
 
-/** Words left, what they are about right, a hairline below. */
+/** Words on the left, their switch or value on the right, a hairline below. */
 export const SettingRow = ({ t, txt, children }: { t?: TextKey; txt?: string; children: ReactNode }) => (
   <View style={styles.row}>
     <BaseText t={t} txt={txt} type="body" />

@@ -13,18 +13,19 @@ import { userStore } from '../../stores/userStore';
 import { enter } from './signIn';
 import { tokenIn } from './token';
 
-/** How the service titles its page after a sign-out, and Android one that can't be loaded. */
+/** Titles of pages: the service's own after a sign-out, and Android's for one that can't be loaded. */
 const SIGNED_OUT = 'Đăng xuất';
 const UNREACHABLE = 'Trang web hiện không khả dụng';
 
-/** The company's sign-on page: staff come in through it, and go out again through it. */
+/** The company's sign-on page, where staff sign in and out. `next` is opened after a sign-out that came first. */
 export function SignOnPage({ login_url_iam, next }: { login_url_iam: string; next?: string }) {
   const t = useT();
   const [address, setAddress] = useState(login_url_iam);
-  /** Where it goes on from the page of a sign-out; that page may still be told of for a moment. */
+  /** The page to open after the sign-out; empty once it was opened. */
   const waiting = useRef(next);
+  /** True until the next page is there: the sign-out may be reported once more. */
   const isGoingOn = useRef(false);
-  /** What went wrong; then the service is left, or the page closes. */
+  /** What went wrong. With `closes` the page closes then; otherwise a countdown ends on the service's sign-out page. */
   const [fault, setFault] = useState<{ words: string; closes?: boolean }>();
   const [count, setCount] = useState(5);
   const isOpen = useRef(true);

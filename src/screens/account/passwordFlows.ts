@@ -4,7 +4,7 @@ import { Screens } from '../../data/routes';
 import type { TextKey } from '../../i18n/language';
 import { validatePhone } from '../../utils/text';
 
-/** A sentence, perhaps under a title, or in red below the field that it is about. */
+/** A message: an alert, perhaps with a title, or with `inForm` red words below its field. */
 export interface Told {
   text: TextKey;
   title?: TextKey;
@@ -28,29 +28,29 @@ export interface PasswordFlow {
   t: TextKey;
   /** The title of refusals. */
   title?: TextKey;
-  /** The cover while a service is asked. */
+  /** The words of the waiting cover; without them none is shown. */
   loading?: TextKey;
   pages: {
     code: typeof Screens.REGISTER_OTP_ACCOUNT | typeof Screens.FORGOT_PASSWORD_KH_OTP;
     password: typeof Screens.REGISTER_PASS_ACCOUNT | typeof Screens.FORGOT_INPUT_PASSWORD_KH;
     done: typeof Screens.REGISTER_SUCCESS | typeof Screens.FORGOT_PASSWORD_SUCCESS;
   };
-  /** Has the first code sent. */
+  /** Asks the service to send the first code. */
   sendCode: (phone: string) => Promise<Reply | undefined>;
-  /** The same once more. */
+  /** Asks for another code; only where this is given, people can do so. */
   sendAgain?: (phone: string) => Promise<Reply | undefined>;
-  /** The buttons of the first and of the password's page. */
+  /** The buttons of the phone number's page and of the password's. */
   begin: TextKey;
   finish: TextKey;
-  /** Asks for the code of whoever recommended the app. */
+  /** Asks for the code of the person who recommended the app. */
   hasReferral?: boolean;
   checks: readonly [fails: (typed: Passwords) => boolean, says: Told, field: keyof Passwords][];
   save: (account: Account) => Promise<Reply | undefined>;
-  /** Said of a refusal. */
+  /** Shown when `save` is refused. */
   refused: TextKey;
   /** The title of the last page. */
   done: TextKey;
-  /** Whoever was signed in comes back with the new password. */
+  /** Signs out at the end: the person comes back with the new password. */
   signsOut?: boolean;
 }
 

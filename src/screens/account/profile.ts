@@ -30,7 +30,7 @@ export const profileOf = (user: UserInfo, language: Language): Profile => ({
   dia_chi: user.dia_chi,
 });
 
-/** The services write it for customers whose birthday they don't know. */
+/** What the services write for customers whose birthday they don't know. */
 const UNKNOWN = '01/01/1900';
 export const birthdayOf = ({ ngay_sinh }: Pick<UserInfo, 'ngay_sinh'>): string =>
   ngay_sinh === UNKNOWN ? '' : ngay_sinh;

@@ -17,7 +17,7 @@ const refusals: Record<string, string> = {
   [UNKNOWN]: ApiError.getLoginNotExistUserFailed,
 };
 
-/** Signs in whom the service recognised; gives the words of a refusal. */
+/** Signs in the person whom the service recognised; otherwise gives the words of its refusal. */
 export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInPair; iam?: boolean }): string {
   const { DataUser: record, Token = record?.Token } = reply ?? {};
   if (ok(reply) && record?.ma_user) {
@@ -29,9 +29,9 @@ export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInP
 }
 
 /**
- * Signs in with a password: customers or, in staff mode, staff; a remembered pair goes where it belongs. Gives the words of a refusal and the field to be mended.
- * The device remembers the password only where a face or a finger can stand for it; elsewhere, as in every browser, it
- * would serve nobody but a thief.
+ * Signs in with a password, as staff or as a customer; a remembered pair says as which. Gives the words of a refusal
+ * and the field to be mended. The device remembers the password only where a face or a finger can stand for it;
+ * elsewhere, as in every browser, it would serve nobody but a thief.
  */
 export async function signIn({
   id,

@@ -16,6 +16,6 @@ export function CartActions({ actions, run, busy }: { actions: CartButtons } & R
   const buttons = actions.map(action => (
     <ButtonBase key={action.t} type={action.type} t={action.t} disabled={busy} onPress={() => press(action)} />
   ));
-  // Below each other they would leave no room for the orders.
+  // On a low screen, buttons below each other would leave no room for the orders.
   return isLow ? <Row>{buttons}</Row> : buttons;
 }

@@ -17,7 +17,7 @@ export function CartPage() {
   const isManager = useValue(api.isManager);
   const isTicked = useValue(cartStore.currentObj, Boolean);
   const hasOrders = useValue(cartStore.list.rows, rows => rows.length > 0);
-  // Here, since the buttons go while nothing is ticked.
+  // Not in `CartActions`, which goes when the order is no longer ticked: the action may still be running.
   const work = useCartAction();
   const isOpen = useIsFocused();
   useEffect(() => {

@@ -34,7 +34,7 @@ async function tick(order: CartRow): Promise<void> {
   if (!check || String(check.check_value) === '1' || !isTicked(order)) return;
   cartStore.currentObj.set(undefined);
   const { translate } = langStore;
-  // It means nothing to who has gone elsewhere, but much to who is paying.
+  // Only people in the cart or at the payment need to know.
   if (isAt(Screens.CART) || isAt(Screens.INSURRANCE_PAYMENT))
     await say(refusal(ok(check) ? {} : check, 'msg_policy_cancle'), translate('thong_bao'));
 }
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.amber,
   },
   words: { flex: 1 },
-  /** The corner holds a button. */
+  /** Leaves room for the button in the corner. */
   name: { paddingRight: space.section },
   state: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   last: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.tight },

@@ -14,15 +14,17 @@ const { translate } = langStore;
 
 /** Something to do with an order in the cart. */
 interface CartAction {
-  /** Whether the person really wants it. */
+  /** Asks whether the person really wants this. */
   asks?: () => Promise<boolean>;
-  /** Gives what is to be told of how it went. */
+  /** Gives what people are told afterwards, if anything. */
   run: (order: CartRow) => Promise<string | undefined>;
-  /** Above what is told. */
+  /** The title above those words. */
   title?: TextKey;
 }
 
-/** Asks, does it under the waiting cover and tells how it went; one action at a time. */
+/**
+ * Runs an action on an order: asks first, covers the screen meanwhile and tells how it went. Only one runs at a time.
+ */
 export function useCartAction() {
   const work = useAction((action: CartAction, order: CartRow) => action.run(order), { loading: 'loadingInfoForData' });
   return useAction(async (action: CartAction, order: CartRow) => {
@@ -50,7 +52,7 @@ export const removal: CartAction = {
 interface ButtonAction extends CartAction {
   t: TextKey;
   type: 'submit' | 'primary';
-  /** Said to staff while no order is ticked; customers don't see it then. */
+  /** What staff are told when no order is ticked; customers don't see the button then. */
   needsOrder?: () => string;
 }
 
@@ -61,7 +63,7 @@ const pay: ButtonAction = {
   async run(order) {
     const { url, words } = await requestPayment(paymentOf(order));
     if (url === undefined) return words;
-    // Who has gone elsewhere, opened or ticked another order or deleted this one meanwhile is left alone.
+    // Opens the payment only for people who are still in the cart, with this order and no other ticked.
     const isOpen = isAt(Screens.CART) && !modalController.overlays.get().length;
     const isThere = cartStore.list.rows.get().some(row => row.pr_key === order.pr_key);
     const ticked = cartStore.currentObj.get() ?? order;
@@ -84,7 +86,7 @@ const sendLink: ButtonAction = {
   },
 };
 
-/** Staff's word on an order. Once it was heard, the order isn't ticked any more. */
+/** Staff approve or cancel an order. Reloading the list unticks it. */
 const decision = (trang_thai: 'DUYET' | 'HUY', verb: string, question: TextKey, done: TextKey) => ({
   needsOrder: () => `${translate('msg_yeucau_chon_don')} ${verb} ${translate('msg_dichvu')}`,
   asks: () => ask(translate(question), { title: translate('thong_bao'), no: 'tuchoi', danger: trang_thai === 'HUY' }),

@@ -2,10 +2,10 @@ import { PRODUCTS } from '../../data/products';
 import type { CartRow } from '../../stores/cartStore';
 import { type Payment, paymentText } from '../payment/requestPayment';
 
-/** It follows the first code alone: orders of a kind that this app doesn't know can be paid too. */
+/** Goes by `ma_ctu` alone, and takes unknown products for vehicles: their orders can be paid, too. */
 const familyOf = ({ ma_ctu }: CartRow) => PRODUCTS.find(product => product.ma_ctu === ma_ctu)?.pay ?? 'vehicle';
 
-/** What the order costs: its row shows it, and it is what is paid. */
+/** The price of an order, as the cart shows it and as it is paid. */
 export const amountOf = (order: CartRow): number =>
   (familyOf(order) !== 'accident' && order.tong_phi) || order.nguyen_tep;
 

@@ -17,7 +17,7 @@ import { useValue } from '../../utils/observable';
 interface ContractSheetProps {
   product?: TextKey;
   productName?: string;
-  /** Instead of the button that closes it. */
+  /** Replaces the button that closes the sheet. */
   footer?: ReactNode;
   children: ReactNode;
 }
@@ -37,7 +37,7 @@ export const ContractSheet = ({ product, productName, footer, children }: Contra
   </Sheet>
 );
 
-/** Ways on from the contract, below each other. */
+/** Links of a contract, with a line between them. */
 export const Links = ({ children }: { children: ReactNode }) =>
   Children.toArray(children).map((link, i) => (
     <View key={i} style={i > 0 && styles.line}>

@@ -13,7 +13,7 @@ import { useOpening } from '../../forms/opening';
 import { FoundCard } from './VehicleCard';
 import { fetchFound, type FoundPolicy, readFound } from './vehicles';
 
-/** For a policy that isn't in the person's list. */
+/** Looks up a policy that isn't in the person's list. */
 export const LookupPage = () => (
   <PolicyLookup
     t="quanlyhopdongbh"

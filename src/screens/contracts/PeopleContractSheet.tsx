@@ -28,7 +28,7 @@ const peopleOf = (insured: readonly Sent[] = []): People =>
     cmt_hc: asText(so_cmt_hochieu),
   }));
 
-/** What only some products say of themselves. */
+/** Rows that only some products have. */
 function ownRows(contract: Sent, t: ReturnType<typeof useT>): KeyValue[] {
   const text = (name: string) => asText(contract[name]);
   if (text('doituong_bh_tcd') === 'DLQT') return [{ t: 'destination', value: text('phamvi_hdong') }];
@@ -40,7 +40,7 @@ function ownRows(contract: Sent, t: ReturnType<typeof useT>): KeyValue[] {
   ];
 }
 
-/** A contract on people in full, but for health-care cards. */
+/** A contract on people in full; health-care cards have `HealthCardSheet`. */
 export function PeopleContractSheet({ answer }: ParamsOf<typeof Screens.MODAL_DETAIL_HDBH>) {
   const t = useT();
   const nameOf = useNames();

@@ -41,7 +41,7 @@ function Contracts({ fetch, ...props }: ContractsProps) {
   );
 }
 
-/** The paper counts, whatever stands here. */
+/** Says that the contract on paper counts where the app shows something else. */
 function Precedence() {
   const t = useT();
   return (

@@ -56,7 +56,7 @@ export const ContractCard = memo(function ContractCard({ contract, onOpen, onRem
   );
 });
 
-/** Its details are found by the certificate's number only. */
+/** A policy that was looked up. Only one with a certificate's number can be opened. */
 export const FoundCard = ({ policy, onOpen }: { policy: FoundPolicy; onOpen: (policy: FoundPolicy) => unknown }) => (
   <VehicleCard
     owner={policy.ten_khach}

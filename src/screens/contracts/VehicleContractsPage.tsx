@@ -52,7 +52,7 @@ function Contracts({ list, ...props }: ContractsProps) {
 
 const plain = (text: string) => removeAccents(text).toUpperCase();
 
-/** Whether a contract says these words: owners' names with or without accents. */
+/** Finds contracts by serial number, plate or owner; the owner's name also without accents. */
 export function says(words: string): (contract: VehiclePolicyRow) => boolean {
   const [name, plate] = [plain(words), words.toUpperCase()];
   return ({ so_seri, ten_khach, bien_ksoat }) =>

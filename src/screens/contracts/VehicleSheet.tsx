@@ -65,7 +65,10 @@ function VehicleSheet({ view, found }: { view: VehicleView; found: Opened['found
   );
 }
 
-/** Gives what is to be told of it. Its list lies open then, also after a refusal: that says it is there by now. */
+/**
+ * Adds the contract to the person's list and opens that list, also after a refusal: then the contract is there already.
+ * Gives what people are told.
+ */
 async function add({ pr_key, loai, so_seri }: VehicleView['named'], found: NonNullable<Opened['found']>) {
   const { ma_user } = userStore.userInfo.get();
   const key = loai === 'MOTO' && found.pr_key ? String(found.pr_key) : pr_key;

@@ -21,7 +21,7 @@ const general = levelsOf({
 });
 const of010706 = levelsOf({ 1: '0501 0506 0507 0508', 2: '0502 0505 0509 0510', 3: '0503 0504' });
 
-/** One benefit is a detail in a programme of its own. */
+/** Each of these programmes has one benefit that is a detail there only. */
 const details: Record<string, string | undefined> = { CNG2: '040046', CNG6: '050005' };
 
 interface Benefit {

@@ -51,7 +51,7 @@ test('a motorbike has a compulsory cover when it has paid for one', () => {
 
 const lists = { valid: validOnes, expired: expiredOnes };
 test.each([
-  // the list, kind and programme, staff or customer; what is asked for, which sheet opens
+  // the list, kind and programme, whether staff ask; the key that is sent, the sheet that opens
   ['valid', 'CSSK', 'CNG1', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
   ['valid', 'CSSK', 'TNCG', false, '601', 'MODAL_DETAIL_CSSK_HDBH_CN'],
   ['valid', 'CSSK', 'TNCG', true, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],

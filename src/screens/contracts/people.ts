@@ -5,15 +5,17 @@ import { Screens, type Target } from '../../data/routes';
 import { api } from '../../stores/api';
 import type { PeopleContract } from '../../stores/contractStores';
 
-/** How a list opens its contracts; the two lists differ in it for the same card. */
+/**
+ * How a list opens its contracts: that of the valid ones and that of the expired ones differ, even for the same card.
+ */
 interface Opening {
-  /** `doituong_bh_tcd` of those that are asked for by the number of their card. */
+  /** `doituong_bh_tcd` of contracts that are fetched by the number of their card. */
   byCard: readonly string[];
-  /** `ma_ctu` of those for which customers ask by the contract's key all the same. */
+  /** `ma_ctu` of contracts among them that customers, unlike staff, fetch by the contract's key. */
   byKey: readonly string[];
   /** `ma_ctu` of health-care cards that are shown as contracts. */
   asContract: readonly string[];
-  /** The papers that belong to a card come with it. */
+  /** The papers that belong to a card are fetched with it. */
   hasPapers: boolean;
 }
 export const validOnes: Opening = {
@@ -27,7 +29,7 @@ export const expiredOnes: Opening = { byCard: ['CSSK'], byKey: [], asContract: [
 export const isHealthCard = ({ doituong_bh_tcd }: Pick<PeopleContract, 'doituong_bh_tcd'>) =>
   doituong_bh_tcd === 'CSSK';
 
-/** Gives what fetches a contract or a card for its sheet, or the words of a refusal. */
+/** Gives the function that fetches a contract; that gives the sheet to open, or the words of a refusal. */
 export const fetchFor =
   ({ byCard, byKey, asContract, hasPapers }: Opening) =>
   async (contract: PeopleContract): Promise<Target | string | undefined> => {
@@ -44,7 +46,7 @@ export const fetchFor =
         ? await request
             .Get_List_Attach_Infor_App(asDay(insured.ngay_dau), ma_donvi, ma_kh)
             .then(found => found?.ListAttach ?? [])
-            .catch(() => []) // the card is worth more than its papers
+            .catch(() => []) // if the papers fail, the card is shown without them
         : [];
     return { route: Screens.MODAL_DETAIL_CSSK_HDBH, params: { answer: reply, papers } };
   };

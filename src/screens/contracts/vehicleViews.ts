@@ -20,11 +20,11 @@ export interface VehicleView {
   parts: readonly Part[];
   covers: readonly Part[];
   total: string;
-  /** Where the product's rules lie. */
+  /** The address of the product's rules. */
   rules: string;
   claims: readonly KeyValue[];
   qr: string;
-  /** By this it is added to a person's contracts. */
+  /** What the service needs to add the contract to a person's list. */
   named: { pr_key: string; loai: 'AUTO' | 'MOTO'; so_seri: string };
 }
 

@@ -12,7 +12,7 @@ import { userStore } from '../../stores/userStore';
 export const readFound = reader({
   pr_key: 0,
   sodon_bh: '',
-  /** Of the printed certificate. */
+  /** The number of the printed certificate. */
   so_ac: '',
   ma_nlvl: '',
   bien_ksoat: '',
@@ -52,12 +52,12 @@ export const fetchFound = (found: FoundPolicy) =>
     found,
   });
 
-/** Takes a contract off the person's list; it goes on to cover the vehicle. */
+/** Takes a contract off the person's list; the vehicle stays insured. */
 export function useRemoval(list: PagedList<VehiclePolicyRow>) {
   const { run: takeOff } = useAction(
     async ({ pr_key, ma_ctu, ma_nlvl, so_seri }: VehiclePolicyRow) => {
       const { khach_le, ma_user } = userStore.userInfo.get();
-      // Staff keep theirs under the customer of their unit.
+      // For staff the service wants the retail customer of their unit.
       const owner = api.isManager.get() ? khach_le : ma_user;
       const reply = await request.Delete_Service_By_User(owner, pr_key, ma_ctu, ma_nlvl, so_seri);
       void list.reload();

@@ -1,6 +1,6 @@
 import { Page } from '../../components/Page';
 
-/** Nothing is sent to it yet. */
+/** Empty: nobody is sent notifications yet. */
 export const NotificationPage = () => (
   <Page t="thong_bao" onBack={null}>
     {null}

@@ -18,7 +18,7 @@ import { userStore } from '../../stores/userStore';
 import { useValue } from '../../utils/observable';
 import { open } from './tiles';
 
-/** Who is signed in, with what can be done about it, and the way to the insurer. */
+/** The signed-in person with a small menu, their referral code and the hotline. */
 export function PersonHeader() {
   const { full_name, ten_user, loai_kenh, ma_gt } = useValue(userStore.userInfo);
   const isManager = useValue(api.isManager);

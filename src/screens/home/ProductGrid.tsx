@@ -23,7 +23,7 @@ export function ProductGrid() {
   );
 }
 
-/** Until it is known what this person sells. */
+/** Shown to staff until the app knows what they sell. */
 function Asking() {
   const [failed, setFailed] = useState<TextKey>();
   useEffect(() => {

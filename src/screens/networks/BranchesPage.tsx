@@ -54,7 +54,7 @@ export function BranchesPage() {
   );
 }
 
-/** They stand on the page itself; the company in the south belongs to its region, too. */
+/** Codes of units that no region lists. The company in the south (25) stands on this page and in its region. */
 const central = ['00', '31', '32'];
 
 function Office({ t: title, facts, own = [], unit }: (typeof OFFICES)[number] & { unit?: Unit }) {

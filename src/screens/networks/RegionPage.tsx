@@ -10,7 +10,9 @@ import type { ParamsOf, Screens } from '../../data/routes';
 import { useNames, useT } from '../../i18n/language';
 import { Line, PlaceCard } from './PlaceCard';
 
-/** The insurer's offices in one region. They are found by their Vietnamese names and addresses in both languages. */
+/**
+ * The insurer's offices in one region. The search goes by their Vietnamese names and addresses, whatever the language.
+ */
 export function RegionPage({ title, data_vmien }: ParamsOf<typeof Screens.MANG_LUOI_KTA>) {
   const t = useT();
   const [words, setWords] = useState('');

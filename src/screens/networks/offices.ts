@@ -1,12 +1,12 @@
 import type { TextKey } from '../../i18n/language';
 
-/** A unit that the page of branches tells all about. */
+/** An office that the page of branches shows in full. */
 interface Office {
   t: TextKey;
   code: string;
-  /** What is told of it, in this order, after its address. */
+  /** The lines below the office's address, in their order. */
   facts: readonly (readonly [TextKey, 'dien_thoai' | 'fax' | 'hotline' | 'email'])[];
-  /** What the insurer says itself. */
+  /** Lines whose values are texts of the app. */
   own?: readonly (readonly [TextKey, TextKey])[];
 }
 const phone = ['KTAIntroTab4', 'dien_thoai'] as const;
@@ -27,7 +27,7 @@ export const OFFICES: readonly Office[] = [
   { t: 'baohiem_trungtamphianam', code: '32', facts },
 ];
 
-/** By the code that their units have. */
+/** `code` is the `vung_mien` of the units in the region. */
 export const REGIONS = [
   { t: 'chinhanh_mienbac', code: 'MB' },
   { t: 'chinhanh_mientrung', code: 'MT' },

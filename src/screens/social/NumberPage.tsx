@@ -27,7 +27,7 @@ import { useIsShown } from '../../utils/useIsShown';
 import { useLatest } from '../../utils/useLatest';
 import { AreaFields } from './declaring/AreaFields';
 
-/** What is known of someone whose number is not. */
+/** What people say to find somebody's social insurance number. */
 interface Clues {
   /** Where the birth certificate was issued. */
   ma_tinh: string;
@@ -114,7 +114,7 @@ function PersonCard({ person }: { person: Person }) {
   );
 }
 
-/** Where nobody was found yet. */
+/** Shown as long as nobody was found. */
 const Invitation = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.middle}>
     <View style={styles.disc}>
@@ -128,14 +128,16 @@ const Invitation = ({ onPress }: { onPress: () => void }) => (
 const numberPage = (t: TextKey) =>
   function NumberPage() {
     const [clues] = useState(() => recordValue<Clues>());
-    /** Those that are looked up. */
+    /** The clues that are looked up; `clues` holds those in the sheet. */
     const [asked] = useState(() => recordValue<Clues>());
     const [found, setFound] = useState<Person>();
     const [isWaiting, setWaiting] = useState(false);
     const isShown = useIsShown();
-    /** Who wasn't found is there still, to be put right. */
+    /**
+     * Asks for clues and looks them up. After a search that found nobody the sheet still holds them, to be corrected.
+     */
     const choose = async () => {
-      asked.clear(); // an answer on its way would empty the sheet; and the same may be asked again
+      asked.clear(); // a late answer would empty the sheet, and the same clues may be looked up again
       const isReady = await modalController.open<boolean>(close => <CluesSheet of={clues} onClose={close} />);
       if (!isReady) return clues.clear();
       return asked.set(clues.get());

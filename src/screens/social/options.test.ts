@@ -15,7 +15,7 @@ test('a payment request asks for what each person owes', () => {
   ]);
 });
 
-test('the newer way of collecting is for those who are listed whole', () => {
+test('the newer way of collecting is for those whose whole code is listed', () => {
   const lists = { user: 'CB001,CB002', donvi: '05, 06' };
   const has = (ma_user: string, ma_donvi: string) => hasNewCollection({ ma_user, ma_donvi }, lists);
   expect([has('CB002', '01'), has('CB00', '05'), has('CB00', '06'), has('', '')]).toEqual([true, true, false, false]);

@@ -3,9 +3,9 @@ import { options } from '../../utils/lookup';
 import { PAYMENT_STATES } from '../../data/labels';
 import { isSocial } from './declaring/record';
 
-// Social and health insurance. Its service knows no English, so these words are Vietnamese in both languages.
+// Social and health insurance. Their service knows no English, so these words are Vietnamese in both languages.
 
-/** A filter that can be left open. */
+/** The rows of a filter, with "all" above them. */
 const withAll = <V>(rows: readonly { Text: string; Value: V }[]) => [{ Text: 'Tất cả', Value: '' }, ...rows];
 
 /** How much of a birth date is known, and the pattern in which it is written. */
@@ -26,8 +26,8 @@ export const STATE_SUPPORT = [
 export const SOCIAL_MONTHS = [24, 36, 48, 60];
 
 /**
- * What health insurance is for; the level of its benefits, that of people whose last declaration doesn't say it, and what
- * the state pays of it in percent.
+ * The kinds of health insurance: `level` is the level of benefits, `formerLevel` the one for people whose last
+ * declaration doesn't say it, `state` what the state pays, in percent.
  */
 export const HEALTH_KINDS = [
   { code: 'BHYTHGD', name: 'Bảo hiểm y tế hộ gia đình', t: 'hogiadinh', level: '4', formerLevel: '4', state: '0' },

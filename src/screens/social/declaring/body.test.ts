@@ -34,7 +34,7 @@ const filled: Partial<Declaration> = {
   Da_co_so: false,
   office: '01',
   unit: 'DL01',
-  // picked by hand: they don't follow from the others
+  // picked by hand, so that they differ from what other fields would give
   ngay_het_han_bhyt: '31/12/2027',
   den_thang_nam: '11/2027',
 };
@@ -50,7 +50,7 @@ const draft = (order: Partial<Declaration>, user = collector): Draft<Declaration
 const bodyOf = (filing: Filing, insurance: Insurance, order: Partial<Declaration>) =>
   declarationBody(filing, draft({ ...freshFor(filing, insurance), ...filled, ...order }));
 
-/** As the service keeps it: amounts are numbers, men are 1 and women 0. */
+/** A body as the service stores it: amounts are numbers, men are 1 and women 0. */
 const kept = (body: DeclarationBody) => ({
   ...body,
   pr_key: 57,
@@ -61,7 +61,7 @@ const kept = (body: DeclarationBody) => ({
     gioi_tinh: 'gioi_tinh' in entry && entry.gioi_tinh === 'Nam' ? 1 : 0,
   })),
 });
-/** The keys aside, which the service gives. */
+/** The body without its keys, which the service gives. */
 const said = (body: DeclarationBody) =>
   JSON.parse(JSON.stringify(body, (name, value: unknown) => (/^[pf]r_key$/.test(name) ? undefined : value))) as object;
 
@@ -134,7 +134,7 @@ test.each<[string, string, Sent]>([
   expect(fromStored(stored).TL_NSDP_HT).toBe(rate),
 );
 
-test('who wrote no note sends one that names the collector and the receipt', () => {
+test('a declaration without a note is sent with one that names the collector and the receipt', () => {
   const note = (order: Partial<Declaration>) => bodyOf(continuing, health, order).ghi_chu;
   expect(note({})).toBe('ON NV:MAI - Mai - Số BL: - Ngày BL:');
   expect(note({ so_bien_lai: 'A7', ngay_bien_lai: '01/02/2026' })).toMatch(/Số BL:A7 - Ngày BL:01\/02\/2026$/);

@@ -7,7 +7,7 @@ import type { Declaration } from './record';
 type Asked = Record<'So_thang_bhyt' | 'TL_NSNN_HT' | 'TL_NSDP_HT' | 'so_tien_NSNN_HT' | 'so_tien_NSDP_HT', string>;
 const ask = jest.spyOn(request, 'byName');
 
-/** It takes off what it is told, and tells what it should have been. */
+/** Answers like the service: it takes off the supports that were sent, and tells what they should have been. */
 const answer = (about: Asked) => {
   const whole = 105_300 * Number(about.So_thang_bhyt);
   const [state, local] = [about.TL_NSNN_HT, about.TL_NSDP_HT].map(rate => (whole * Number(rate)) / 100);
@@ -20,7 +20,7 @@ const answer = (about: Asked) => {
   };
 };
 
-/** Of a household near poverty, whose twelve months became six. */
+/** A near-poor household that pays for six months now. Its supports are still those of twelve. */
 const order: Partial<Declaration> = {
   ma_ctu: 'BHYTHCN',
   so_thang: '6',

@@ -7,11 +7,11 @@ const inDays = (days: number) => addToDay(now(), days, 'day');
 test.each<[string, Partial<Declaration>, string]>([
   ['goes on where the old one ends', { ngay_cuoi_the_cu: inDays(20) }, inDays(21)],
   [
-    'begins when the money was taken, soon after the old one ended',
+    'begins on the day of the receipt when the old one has ended',
     { ngay_cuoi_the_cu: inDays(-80), ngay_bien_lai: inDays(-2) },
     inDays(-2),
   ],
-  ['begins in a month without an old one', { ngay_bien_lai: inDays(-2) }, inDays(30)],
+  ['begins in 30 days when there is no old one', { ngay_bien_lai: inDays(-2) }, inDays(30)],
   ['begins when somebody says so', { ngay_cuoi_the_cu: inDays(20), Tu_ngay_bhyt: '29/02/2028' }, '29/02/2028'],
 ])('a new card %s', (_, order, start) => {
   expect(cardStart(order)).toBe(start);

@@ -37,7 +37,7 @@ export const health: Insurance = {
   },
   useContribution(isNew) {
     const settled = usePremium(declaration, isNew ? firstHealthContribution : healthContribution);
-    // that of a newcomer may be typed, also where the service doesn't know it
+    // a newcomer's amount may be typed, also where the service doesn't know it
     const isTyped = () => isNew && readAmount(declaration.get().Muc_tien_dong_bhyt) > 0;
     return async () => isTyped() || settled();
   },

@@ -39,11 +39,11 @@ async function open(order: Partial<Declaration> = freshFor(continuing, health)) 
 }
 const type = (ma_so_bhxh: string) => act(async () => declaration.merge({ ma_so_bhxh }));
 
-test('what followed from one person is not held against the next one; a unit that was chosen is', async () => {
+test('another number drops what followed from the person before; a unit that was chosen by hand stays', async () => {
   await open();
   await type('0100000001');
   expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Văn Thành', TL_NSDP_HT: '10', unit: 'DL01' });
-  // the service works out the one, the collector chooses the other
+  // the service works out the amount, the collector picks the day
   await act(async () => declaration.merge({ so_tien_NSDP_HT: '126.360', Tu_ngay_bhyt: '13/01/2027' }));
   await type('0100000002');
   const { so_tien_NSDP_HT, Tu_ngay_bhyt, ...second } = declaration.get();
@@ -55,7 +55,7 @@ test('what followed from one person is not held against the next one; a unit tha
   expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Văn Thành', office: '01', unit: 'DL02', receipts: 'paper' });
 });
 
-test('who was head of the household goes with them; note and receipt stay with the declaration before', async () => {
+test('note and receipt are not taken over; a head who was the insured person goes when another one is looked up', async () => {
   await open();
   await type('0100000001');
   const { so_bien_lai, ghi_chu, ...insured } = declaration.get();
@@ -68,12 +68,12 @@ test('who was head of the household goes with them; note and receipt stay with t
   expect(declaration.get().head?.ho_ten).toBe('Lê Văn Khoa');
 });
 
-test('who has another household brings nobody of the one before, however they came into the form', async () => {
+test('the next person gets neither the head nor the looked-up members of the household before; typed members stay', async () => {
   await open();
   await type('0199999999');
   const insured = { ho_ten: 'Nguyễn An', so_cmnd: '001090000077' };
   const members = [{ pr_key: 901, ho_ten: 'Lê Gia Hân' }, { ho_ten: 'Lê Gia Bảo' }];
-  // typed by hand, as is one of the relatives; the other one was looked up, and changed since
+  // all of it typed by hand, but for the member with a key: that one was looked up, and changed since
   await act(async () => declaration.merge({ ...insured, head: asHead(insured), members }));
   await type('0100000001');
   const { ho_ten, head, members: relatives } = declaration.get();
@@ -81,7 +81,7 @@ test('who has another household brings nobody of the one before, however they ca
   expect(relatives).toEqual([members[1]]);
 });
 
-test('a stored declaration becomes that of whoever has its new number, if anybody has', async () => {
+test('a stored declaration with another number becomes that of its owner, if it has one', async () => {
   const stored = { ...first, pr_key: 57, ma_so_bhxh: '0100000001', ho_ten: 'Phạm Thành', ma_user: 'MAI' };
   await open({ ...freshFor(continuing, health), ...reopened(stored) });
   // what the service doesn't tell is as in a new one
@@ -93,7 +93,7 @@ test('a stored declaration becomes that of whoever has its new number, if anybod
   expect(declaration.get()).toMatchObject({ pr_key: 57, ho_ten: 'Lê Thị Cúc', so_bien_lai: 'A7', ma_user: 'MAI' });
 });
 
-test('nobody has a number that was shortened', async () => {
+test('a shortened number drops what was filled in for its owner', async () => {
   const { current: participant } = await open();
   await type('0100000001');
   await type('010000000');

@@ -14,7 +14,7 @@ export const newcomerChecks: readonly Check[] = [
   ...identityChecks('căn cước công dân/ định danh cá nhân'),
   [({ order }) => !hasBirthDate(order), () => 'Anh chị vui lòng nhập ngày sinh khách hàng', 'ngay_sinh'],
   [
-    // who knows only month or year may be old enough
+    // with only the month or year of birth the person may be old enough
     ({ order }) => isSocial(order) && !!readDay(order.ngay_sinh) && yearsBetween(order.ngay_sinh ?? '') < YOUNGEST,
     () => 'Anh chị vui lòng nhập Số tuổi tối thiểu tham gia BHXH là 15 tuổi.',
     'ngay_sinh',
@@ -52,7 +52,7 @@ const needed: readonly [
   ['contact', of => of.contact?.whole, () => ' Địa chỉ liên hệ'],
   ['birthplace', of => of.birthplace?.whole, () => ' Nơi cấp giấy khai sinh'],
 ];
-/** One sentence names all that is missing; nothing does when all is there. */
+/** One sentence that names everything the member lacks; undefined if nothing is missing. */
 export function missingOf(person: Partial<Person>, t: Translate): string | undefined {
   const names = needed.filter(([, isThere]) => !isThere(person)).map(([, , name]) => name(t));
   return names.length ? `${t('msg_nhap_thongtin')}: ${names.join(' ,')} ${again}` : undefined;

@@ -40,7 +40,7 @@ export const isOffered = ({ office, unit, ma_ctu }: Partial<Declaration>): boole
   choosesOffice() &&
   unitsOf(office, bhHomeStore.bhHomeInfo.get()).some(one => one.MA_DLY_KTA === unit && one.ma_ctu === ma_ctu);
 
-/** Whether the unit takes money for this kind of insurance, too; of those that others choose from, nobody here knows. */
+/** Whether the unit takes money for this kind of insurance, too. One that the lists don't know may do so. */
 export function collectsFor(kind: string, { office, unit }: Partial<Declaration>): boolean {
   const known = unitsOf(office, bhHomeStore.bhHomeInfo.get()).filter(one => one.MA_DLY_KTA === unit);
   return !known.length || known.some(({ ma_ctu }) => ma_ctu === kind);
@@ -48,7 +48,7 @@ export function collectsFor(kind: string, { office, unit }: Partial<Declaration>
 
 const change = 'Trường hợp thay đổi CQ BHXH, Bạn cần tham chiếu CQ BHXH trước khi thay đổi CQ BHXH quản lý NTG!';
 
-/** What has to be asked of someone who paid at this office, with that unit. */
+/** What to ask about the office and unit where someone paid last; undefined if they are the collector's own. */
 export function officeQuestion(last: Partial<Declaration>, isSocial: boolean, filing: Filing): string | undefined {
   const { offices, collectingUnits: units, bhxh_dm_donvibhxh: all } = bhHomeStore.bhHomeInfo.get();
   const { office, unit } = last;
@@ -65,7 +65,7 @@ export function officeQuestion(last: Partial<Declaration>, isSocial: boolean, fi
   return undefined;
 }
 
-/** As they are called, where somebody knows. */
+/** The names of office and unit, or their codes where no name is known. */
 export function officeNames({ office, officeName, unit, unitName }: Partial<Declaration>) {
   const { bhxh_dm_donvibhxh: all, collectingUnits: units } = bhHomeStore.bhHomeInfo.get();
   return {

@@ -9,18 +9,18 @@ import { useValue } from '../../../utils/observable';
 import { HealthKinds } from './HealthKinds';
 import { declaration } from './record';
 
-// On which paper something else is declared. The service has no place for any of it: only the form remembers.
+// Fields that only other declarations have. The service has no place for any of them: they are never sent.
 
-/** By the lines on which they stand. */
+/** Numbers of the paper forms, in the lines on which they stand. */
 const PAPERS = { social: [['602A', '607', '608']], health: [['606A', '606B', '610', '612'], ['613']] };
-/** Papers that say for which kind of household the health insurance is. */
+/** Paper forms that say for which kind of household the health insurance is. */
 const WITH_KIND = ['606A', '606B'];
-/** This form is declared together with a document. */
+/** The paper form that comes with a document. */
 const WITH_DOCUMENT = '602A';
 
 const KIND = 'Loại tờ khai';
 
-/** Which paper it is; asked before anything else. */
+/** Asks for the paper form, before anything else. */
 export function PaperFields({ isSocial }: { isSocial: boolean }) {
   const held = useValue(declaration, order => order.ma_tokhai) ?? '';
   return (

@@ -20,7 +20,7 @@ export const registration: Filing = {
     gioi_tinh: gioi_tinh || 'Nữ',
     Da_co_so,
     ma_tinh_kcb: ma_tinh_kcb || contact?.ma_tinh,
-    // the first card doesn't go on with an old one
+    // a first card doesn't follow an old one
     ngay_dau_the_cu: undefined,
     ngay_cuoi_the_cu: undefined,
     ...(isSocial && !TL_NSNN_HT && { TL_NSNN_HT }),

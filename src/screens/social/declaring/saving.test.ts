@@ -29,7 +29,7 @@ async function declare(ho_ten: string) {
   return words;
 }
 
-test('who leaves after a lost answer and declares the same again has declared it once; anything else is stored besides', async () => {
+test('the same declaration sent anew after a lost answer is stored once; another one in between is stored as well', async () => {
   input.mockImplementationOnce(async body => {
     stored.push(body as DeclarationBody);
     throw new Error('Network Error');
@@ -44,7 +44,7 @@ test.each([
   ['1', undefined, 'Xảy ra lỗi. Vui lòng thử lại'],
   ['1', 'Hồ sơ đang chờ', 'Hồ sơ đang chờ'],
   ['0', 'Hồ sơ đã tồn tại', 'Hồ sơ đã tồn tại'],
-])('the text "%s" with the words "%s" is a refusal', async (Status, Message, words) => {
+])('the status "%s" as a text, with the message "%s", is a refusal', async (Status, Message, words) => {
   input.mockImplementationOnce(async () => ({ Status, Message }));
   expect(await declare('Hà')).toBe(words);
 });

@@ -5,8 +5,9 @@ import { daysBetween, now } from '../../../utils/dates';
 
 /** What is known of someone who was looked up. */
 export interface Standing {
-  /** Insured by an employer, and no longer because the work rests. */
+  /** Insured by an employer. */
   compulsory: boolean;
+  /** The work contract is suspended, and the employer's insurance with it. */
   suspended: boolean;
   /** The first two letters of the health card; empty without one. */
   card: string;
@@ -16,7 +17,10 @@ export interface Standing {
   registered: boolean;
 }
 
-/** Who isn't taken just like that, and what is said: it may be asked, or told, or it ends the declaration. */
+/**
+ * Why someone can't just be declared. `asks`: people may go on all the same; `tells`: they stay; `ends`: the page
+ * closes.
+ */
 export type Obstacle = readonly [holds: (of: Standing) => boolean, then: 'asks' | 'tells' | 'ends', text: string];
 
 export function standingOf(person: Sent): Standing {
@@ -32,13 +36,13 @@ export function standingOf(person: Sent): Standing {
 
 export const isFree = ({ compulsory, suspended }: Standing): boolean => !compulsory && !suspended;
 export const isEmployed = ({ compulsory, suspended }: Standing): boolean => compulsory && !suspended;
-/** Cards of households, of poor ones and of farmers. */
+/** Whether the card is that of a household, a near-poor one or one of farmers. */
 export const paysSelf = ({ card }: Standing): boolean => ['GD', 'CN', 'GB'].includes(card);
 export const runs = ({ daysOver }: Standing): boolean => daysOver !== undefined && daysOver < 0;
 export const ended = ({ daysOver }: Standing): boolean => daysOver !== undefined && daysOver >= 0;
 
 export const TO_EMPLOYER = 'Khách hàng đang tham gia BHYT bắt buộc, vui lòng xử lý hồ sơ BHYT bắt buộc tại CQ BHXH';
-/** Someone who has a health card of another group. */
+/** Obstacles for people whose health card belongs to another group. */
 export const otherCards: readonly Obstacle[] = [
   [
     of => isFree(of) && !!of.card && !paysSelf(of) && runs(of),

@@ -8,13 +8,13 @@ import { choosesOffice, officeNames } from './offices';
 import { type Address, type Declaration, isHousehold, isSocial, type Person } from './record';
 import { cardEnd, cardStart, lastMonth } from './days';
 
-/** Health insurance is paid for so many months; other numbers stand alone. */
+/** Months that the summary of health insurance shows with the word "tháng"; other numbers stand alone. */
 const NAMED_MONTHS = [12, 6, 3];
 
 /** A newcomer has no old card, and some rows read differently. */
 type Part = (order: Partial<Declaration>, isNew: boolean) => Section;
 
-/** Left out where there is nothing to say. */
+/** A row, left out where it has no value. */
 export const said = (label: string, value: string | undefined): KeyValue | false => !!value && { label, value };
 const money = (label: string, amount: string | undefined) => said(label, amount && formatVnd(amount));
 const rate = (label: string, value: string | undefined) => said(label, value && `${value} %`);

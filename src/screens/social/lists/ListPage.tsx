@@ -17,10 +17,10 @@ interface ListPageProps<Filters extends object, Row> {
   list: Omit<Rows<Row>, 'start'>;
   /** Starts the list with what the filters say. */
   search: () => Promise<void>;
-  /** It is there at once; others wait until somebody searches. */
+  /** Searches when the page opens; other lists wait until somebody does. */
   isFull?: boolean;
   filters: RecordValue<Filters>;
-  /** What they hold whenever the page opens. */
+  /** What the filters hold whenever the page opens. */
   open: Partial<Filters>;
   /** The filter above the others. */
   name: FieldOf<Filters, string>;
@@ -56,7 +56,7 @@ export function ListPage<Filters extends object, Row extends { pr_key: number }>
   const isBegun = useRef(false);
   const [isAsked, setAsked] = useState(isFull);
   const begin = useEffectEvent(() => {
-    // Something in it may have been changed on another page.
+    // The list may have been changed on another page.
     if (isBegun.current) return void (isAsked && list.reload());
     isBegun.current = true;
     beginPeriod();

@@ -42,7 +42,7 @@ const OtherDeclarationCard = memo(function OtherDeclarationCard({ row }: { row: 
 
 const renderRow = (row: DeclarationRow) => <OtherDeclarationCard row={row} />;
 
-/** Forms that are no contribution, by whoever in the unit filed them. */
+/** Declarations for other reasons than a contribution, filed by the signed-in person or by the chosen collector. */
 export function OtherDeclarationsPage() {
   useEffect(() => void bhHomeStore.ensure(['collectingStaff']), []);
   return (

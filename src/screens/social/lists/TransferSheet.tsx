@@ -68,7 +68,7 @@ function Way({ transfer }: { transfer: Transfer }) {
   );
 }
 
-/** How a payment request is paid: each way is as good as the others. */
+/** Shows the transfers by which a payment request can be paid; people choose one. */
 export const showTransfers = (transfers: readonly Transfer[]): void =>
   void modalController.open<void>(close => (
     <Sheet label="Thanh toán" onClose={close}>
@@ -82,7 +82,7 @@ export const showTransfers = (transfers: readonly Transfer[]): void =>
     </Sheet>
   ));
 
-/** The same for one declaration, as a route that is opened with what its service says of the transfer. */
+/** Shows the transfer for one declaration. The parameters of the route are what the service says of it. */
 export const TransferRoute = (answer: Sent) => (
   <Sheet
     title="Thanh toán bảo hiểm"
@@ -97,7 +97,7 @@ export const TransferRoute = (answer: Sent) => (
   </Sheet>
 );
 
-/** What there is to know of one declaration, which is nothing yet: a touch leads back to the page that shows through. */
+/** A route for the details of one declaration. It has none yet: a touch leads back to the page that shows through. */
 export const InformationRoute = () => (
   <Cover clear label="Thông tin" onClose={goBack}>
     {null}

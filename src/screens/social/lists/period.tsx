@@ -6,10 +6,10 @@ import type { TextKey } from '../../../i18n/language';
 import { clearForms, formRecord } from '../../../stores/clearForms';
 import { MONTH_FORMAT, now } from '../../../utils/dates';
 
-/** The days that all lists of social insurance show. */
+/** First and last day of what the lists of social insurance show; all lists share them. */
 export const period = formRecord<{ from: string; to: string }>('lists');
 
-/** From the first day of the month, unless another list was left with other days. */
+/** Starts with this month until today, unless another list was left with other days. */
 export const beginPeriod = (): void =>
   period.merge(defaultsFor(period.get(), { from: `01/${now(MONTH_FORMAT)}`, to: now() }));
 
@@ -27,8 +27,8 @@ const forgetting = (leave: () => void) => () => {
 const home = { ...toHome, onPress: forgetting(toHome.onPress) };
 
 /**
- * Whoever leaves by its arrow or its house finds the lists as they were at first. A page gets it as its own header: the
- * phone's way back isn't asked then, and keeps the days.
+ * The arrow and the home button empty the filters and the period of all lists. Pages take this as their `header`: their
+ * `onBack` would also run for Back on the phone, which keeps the period.
  */
 export const ListHeader = ({ t, isMenu }: { t: TextKey; isMenu?: boolean }) => (
   <HeaderBar t={t} onBack={forgetting(leavePage)} right={isMenu ? undefined : home} />
