@@ -68,7 +68,7 @@ function PhonePage({ flow }: PageProps) {
     else if (reply) await stopAt(typed, 'phone', { text: 'msg_phone_invalid', title: flow.title });
   };
   return (
-    <Frame flow={flow} heading="reg_enter_phone_title" about={t('reg_enter_phone')}>
+    <FlowPage flow={flow} heading="reg_enter_phone_title" about={t('reg_enter_phone')}>
       <PhoneField
         editable={!send.busy}
         of={typed}
@@ -76,8 +76,8 @@ function PhonePage({ flow }: PageProps) {
         placeholder={t('reg_enter_phone_title')}
         onSubmitEditing={() => void next()}
       />
-      <Next t={flow.begin} busy={send.busy} onPress={next} />
-    </Frame>
+      <FlowButton t={flow.begin} busy={send.busy} onPress={next} />
+    </FlowPage>
   );
 }
 
@@ -94,7 +94,7 @@ function CodePage({ flow, dienthoai }: PageProps & { dienthoai: string }) {
     else if (reply) await stopAt(typed, 'otp', { text: 'msg_valid_dup_pass' });
   };
   return (
-    <Frame flow={flow} heading="register_otp" about={t('reg_enter_otp') + dienthoai}>
+    <FlowPage flow={flow} heading="register_otp" about={t('reg_enter_otp') + dienthoai}>
       <CodeField
         length={4}
         label={t('register_otp')}
@@ -103,8 +103,8 @@ function CodePage({ flow, dienthoai }: PageProps & { dienthoai: string }) {
         onSubmit={() => void next()}
       />
       {flow.sendAgain && <Resend send={() => flow.sendAgain!(dienthoai)} loading={flow.loading} />}
-      <Next t="next" busy={check.busy} onPress={next} />
-    </Frame>
+      <FlowButton t="next" busy={check.busy} onPress={next} />
+    </FlowPage>
   );
 }
 
@@ -138,7 +138,7 @@ function PasswordPage({ flow, dienthoai, otp }: PageProps & { dienthoai: string;
     else if (reply) await tell({ text: flow.refused, title: flow.title });
   };
   return (
-    <Frame flow={flow}>
+    <FlowPage flow={flow}>
       <PasswordField editable={!save.busy} of={typed} name="pw" t="enter_pass" autoComplete="new-password" />
       <PasswordField
         editable={!save.busy}
@@ -172,8 +172,8 @@ function PasswordPage({ flow, dienthoai, otp }: PageProps & { dienthoai: string;
           </View>
         </>
       )}
-      <Next t={flow.finish} busy={save.busy} onPress={finish} />
-    </Frame>
+      <FlowButton t={flow.finish} busy={save.busy} onPress={finish} />
+    </FlowPage>
   );
 }
 
@@ -185,19 +185,19 @@ function DonePage({ flow, dienthoai }: PageProps & { dienthoai: string }) {
     leave();
   };
   return (
-    <Frame flow={flow} heading={flow.done} about={t('request_login')}>
-      <Next t="signIn" onPress={goToSignIn} />
-    </Frame>
+    <FlowPage flow={flow} heading={flow.done} about={t('request_login')}>
+      <FlowButton t="signIn" onPress={goToSignIn} />
+    </FlowPage>
   );
 }
 
-interface FrameProps extends PageProps {
+interface FlowPageProps extends PageProps {
   heading?: TextKey;
   about?: string;
   children: ReactNode;
 }
 
-export const Frame = ({ flow, heading, about, children }: FrameProps) => (
+export const FlowPage = ({ flow, heading, about, children }: FlowPageProps) => (
   <Page header={<AccountHeader t={flow.t} />} contentStyle={styles.content}>
     {heading && <BaseText role="heading" aria-level={2} t={heading} type="h1" color={colors.blue} textAlign="center" />}
     {about && <BaseText txt={about} type="p2" color={colors.grey} textAlign="center" />}
@@ -205,7 +205,7 @@ export const Frame = ({ flow, heading, about, children }: FrameProps) => (
   </Page>
 );
 
-export const Next = ({ t, busy, onPress }: { t: TextKey; busy?: boolean; onPress: () => unknown }) => (
+export const FlowButton = ({ t, busy, onPress }: { t: TextKey; busy?: boolean; onPress: () => unknown }) => (
   <ButtonBase type="submit" t={t} busy={busy} onPress={() => void onPress()} containerStyle={styles.next} />
 );
 

@@ -6,7 +6,7 @@ import { Screens } from '../../data/routes';
 import { useT } from '../../i18n/language';
 import { navigate } from '../../platform/navigation';
 import { recordValue } from '../../utils/observable';
-import { Frame, Next } from './PasswordFlowPages';
+import { FlowPage, FlowButton } from './PasswordFlowPages';
 import { recovering } from './passwordFlows';
 
 // Nothing opens these pages yet, and they send nothing: no service gives staff a new password.
@@ -15,22 +15,22 @@ export function StaffAccountPage() {
   const t = useT();
   const [typed] = useState(() => recordValue<{ id: string }>());
   return (
-    <Frame flow={recovering} heading="reg_enter_account_title" about={t('forgot_enter_account')}>
+    <FlowPage flow={recovering} heading="reg_enter_account_title" about={t('forgot_enter_account')}>
       <TextField of={typed} name="id" placeholder={t('reg_enter_account_title')} autoCapitalize="none" />
       <BaseText t="account_not_exist" type="p2" color={colors.red} />
-      <Next t="send_email_button" onPress={() => navigate(Screens.FORGOT_INPUT_PASSWORD_CBDL)} />
-    </Frame>
+      <FlowButton t="send_email_button" onPress={() => navigate(Screens.FORGOT_INPUT_PASSWORD_CBDL)} />
+    </FlowPage>
   );
 }
 
 export function StaffPasswordPage() {
   const [typed] = useState(() => recordValue<{ pw: string; again: string }>());
   return (
-    <Frame flow={recovering}>
+    <FlowPage flow={recovering}>
       <PasswordField of={typed} name="pw" t="enter_pass" autoComplete="new-password" />
       <PasswordField of={typed} name="again" t="enter_pass_confirm" autoComplete="new-password" />
       <BaseText t="confirm_pass_error" type="p2" color={colors.red} />
-      <Next t="accept" onPress={() => navigate(Screens.FORGOT_PASSWORD_SUCCESS, { dienthoai: '' })} />
-    </Frame>
+      <FlowButton t="accept" onPress={() => navigate(Screens.FORGOT_PASSWORD_SUCCESS, { dienthoai: '' })} />
+    </FlowPage>
   );
 }

@@ -47,11 +47,11 @@ export const Months = ({ editable }: { editable?: boolean }) => (
     placeholder
     layOut={digits(2)}
     editable={editable}
-    onChange={recount}
+    onChange={forgetLastMonth}
   />
 );
 /** Lets the last month follow from the first one and the number of months again. */
-export const recount = () => declaration.merge({ den_thang_nam: undefined });
+export const forgetLastMonth = () => declaration.merge({ den_thang_nam: undefined });
 
 export const FormerDay = () => <DateField of={declaration} name="ngay_dk_kytruoc" t="ngay_dk_goitrc" typed />;
 

@@ -1,7 +1,7 @@
 import type { Section } from '../../../components/Sections';
 import { HEAD } from './household';
 import type { Declaration } from './record';
-import { named, places, said } from './summary';
+import { named, places, ifKnown } from './summary';
 
 /** Head and members of the household, to be read before they are saved. */
 export function household({ head = {}, members = [] }: Partial<Declaration>): Section[] {
@@ -13,13 +13,13 @@ export function household({ head = {}, members = [] }: Partial<Declaration>): Se
       rows: [
         { t: 'fullName', value: head.ho_ten },
         !!head.ngay_sinh && { t: 'ngaysinh', value: head.ngay_sinh },
-        said('Mối quan hệ với chủ hộ', named('bhxh_dmquanhe', HEAD)),
-        said('CMND/CCCD', head.so_cmnd),
+        ifKnown('Mối quan hệ với chủ hộ', named('bhxh_dmquanhe', HEAD)),
+        ifKnown('CMND/CCCD', head.so_cmnd),
         !!head.gioi_tinh && { t: 'gender', value: head.gioi_tinh },
-        said('Loại giấy tờ', named('bhxh_dmloaigiayto', head.loai_giay_to)),
-        said('Số giấy tờ', head.so_giay_to),
-        said('Dân tộc', named('bhxh_dmdantoc', head.dan_toc)),
-        said('Quốc tịch', named('bhxh_dmquoctich', head.quoc_tich)),
+        ifKnown('Loại giấy tờ', named('bhxh_dmloaigiayto', head.loai_giay_to)),
+        ifKnown('Số giấy tờ', head.so_giay_to),
+        ifKnown('Dân tộc', named('bhxh_dmdantoc', head.dan_toc)),
+        ifKnown('Quốc tịch', named('bhxh_dmquoctich', head.quoc_tich)),
         !!contact?.value && contact,
         !!birthplace?.value && birthplace,
         !!head.ghi_chu && { t: 'ghi_chu', value: head.ghi_chu },
