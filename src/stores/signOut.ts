@@ -11,7 +11,8 @@ import { userStore } from './userStore';
  */
 export async function signOut(): Promise<void> {
   await insist(langStore.translate('msg_thoat_tk'));
-  const page = userStore.is_iam && (await request.url_login_iam('SignOut').catch(() => '')); // without a connection people are still signed out here
+  // Without a connection people are still signed out here.
+  const page = userStore.is_iam && (await request.url_login_iam('SignOut').catch(() => ''));
   if (page) navigate(Screens.MODAL_URL_IAM, { login_url_iam: page });
   userStore.logOut();
 }
