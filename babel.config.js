@@ -1,4 +1,4 @@
-/** Jest can't run `import()`; there it becomes a `require` that is a turn late. */
+/** Jest can't run `import()`: in tests it becomes a `require` inside a promise. */
 const importAsRequire = ({ template }) => {
   const later = template.expression('Promise.resolve().then(() => require(PATH))');
   return {

@@ -1,6 +1,6 @@
 /**
- * Phones take only updates that were made for their version: a hash of the native half and its settings. What a deployment
- * sets in its environment doesn't count, or an update from a machine where it is set otherwise would reach nobody.
+ * Phones take only updates with their own `runtimeVersion`, a hash of the native code and its settings. What a
+ * deployment sets in its environment is left out: an update from a machine with other values would reach nobody.
  */
 module.exports = {
   fileHookTransform(source, contents) {

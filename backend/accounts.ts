@@ -103,7 +103,7 @@ export const accountOperations: Operations = {
   'APIMobile/delete_user': ({ dien_thoai }: { dien_thoai: string }, { state }) =>
     state.accounts.delete(dien_thoai) ? answer('00') : answer('-1', { message: 'Tài khoản không tồn tại' }),
 
-  // answers with the record itself
+  // the answer is the user's record itself, without a status
   'APIMobile/update_userMyKTA': (
     { dien_thoai, tinhtp, quan_huyen, email, ten_user, ngay_sinh, ma_gt, dia_chi, public_key }: Profile,
     { state },
@@ -121,7 +121,7 @@ export const accountOperations: Operations = {
     if (ma_gioithieu === 'HETHAN') return refuse('Mã đã hết hạn', '01');
     if (type === 'KM')
       return discountCodes.includes(ma_gioithieu) ? done({ data: {} }) : refuse('Mã khuyến mãi không tồn tại', '01');
-    // a code whose people are known by their codes alone
+    // a referral code whose answer has the codes of unit and officer, but not their names
     if (ma_gioithieu === 'KHONGTEN')
       return done({ data: { ma_donvi: '05', ma_pkt: departmentOf('05'), ma_cbkt: 'CB0501' } });
     const record = referrer(ma_gioithieu, state.accounts)?.record;

@@ -27,7 +27,10 @@ const ofVungTau = { ...wide, unit: '16' };
 
 type Seed = Partial<HealthCard> & { number: string; since: number };
 
-/** Of one person: a card of each programme, one that has ended, and those on which nothing can be claimed in the app. */
+/**
+ * The cards in one person's list: one of each programme, one that has ended, and some on which nothing can be claimed
+ * in the app.
+ */
 export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
   (
     [
@@ -107,7 +110,10 @@ export const cardHolder = (card: HealthCard): Reply => ({
   so_donbh: card.policy,
 });
 
-/** Both codes of a benefit, as two generations of programmes have them; -1 is no limit of its own. */
+/**
+ * What a card pays for. Each benefit has two codes, since two generations of programmes number them differently; a
+ * `limit` of -1 means that the benefit has none of its own.
+ */
 const benefits: [old: string, code: string, vi: string, en: string, limit: number, note?: string][] = [
   ['0501', '010000', 'Quyền lợi chính', 'Main benefits', -1],
   ['0502', '010005', 'Điều trị nội trú', 'In-patient treatment', 50_000_000, 'Tối đa 60 ngày mỗi năm'],

@@ -2,7 +2,7 @@ import { readDate } from './dates.ts';
 import type { ClaimFile, State } from './state.ts';
 import { text } from './values.ts';
 
-/** What is kept of a page of a document, and what of a photo or a signature. */
+/** The fields that are kept of a page of a document, and those of a photo or a signature. */
 const page = ['is_delete', 'pr_key', 'file_extension', 'file_size'];
 const photo = [...page, 'vi_do', 'kinh_do', 'ngay_chup', 'loai_anh', 'loai_bh', 'path_temp_detail', 'ma_hmuc'];
 
@@ -17,7 +17,7 @@ function faultOf(file: ClaimFile, fields: string[]): string | undefined {
   return [1, 2].includes(file.loai_anh as number) ? undefined : 'loai_anh phải là 1 (ảnh) hoặc 2 (chữ ký)';
 }
 
-/** The files that are new get keys of their own; or in words what is wrong with one. */
+/** Gives new files with keys of their own, or the words for what is wrong with one of them. */
 function added(files: ClaimFile[], fields: string[], state: State): ClaimFile[] | string {
   const faults = files.map(file => faultOf(file, fields));
   const at = faults.findIndex(fault => fault);
@@ -34,7 +34,10 @@ const unknownFile = (known: ClaimFile[], sent: ClaimFile[]): string | undefined 
   return file && `Hồ sơ không có tệp số ${file.pr_key}.`;
 };
 
-/** A claim on people brings all its pages: those with a key stay as they are, and those that don't come are gone. */
+/**
+ * A claim on people is sent with all its pages: those with a key stay as they are, and those that are missing are
+ * deleted.
+ */
 export function replacedPages(known: ClaimFile[], sent: ClaimFile[], state: State): ClaimFile[] | string {
   const fresh = unknownFile(known, sent) ?? added(sent.filter(isNew), page, state);
   if (typeof fresh === 'string') return fresh;
@@ -45,7 +48,10 @@ export function replacedPages(known: ClaimFile[], sent: ClaimFile[], state: Stat
 
 export const addedPages = (sent: ClaimFile[], state: State) => added(sent.filter(isNew), page, state);
 
-/** Photos of a vehicle come by themselves: some are new, and some take a stored one away, be it gone already. */
+/**
+ * Photos of a vehicle are sent apart from the claim. Each one is new or deletes a stored one, which may be gone
+ * already.
+ */
 export function changedPhotos(known: ClaimFile[], sent: ClaimFile[], state: State): ClaimFile[] | string {
   const fault = unknownFile(
     known,

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 
 /** One operation as the services expect it: an entry of contract.json. */
 export interface Operation {
-  /** The name by which the app calls it, and those of its arguments; "record" is a whole record, posted as it is. */
+  /** The operation's name in the app, and the names of its arguments; "record" is a whole record, posted as it is. */
   member: string;
   args: string[];
   path: string;
@@ -19,7 +19,7 @@ interface Signature {
   fields: string[];
 }
 export type Body = Record<string, unknown>;
-/** What a request says, without who asks and the signature. */
+/** The body of a request without `CpId` and `Sign`, which only prove who asks. */
 export const said = (body: Body): Body =>
   Object.fromEntries(Object.entries(body).filter(([field]) => field !== 'CpId' && field !== 'Sign'));
 
@@ -37,7 +37,7 @@ try {
 } catch {
   // every setting may also come from the environment
 }
-/** The app's own settings: its services know the same keys. */
+/** A setting of the app: the services know the same keys. */
 export const setting = (name: string): string | undefined => process.env[`EXPO_PUBLIC_${name}`];
 export const md5 = (text: string): string => createHash('md5').update(text, 'utf8').digest('hex');
 const shown = (value: unknown): string => (JSON.stringify(value) ?? 'nothing').slice(0, 200);

@@ -20,7 +20,7 @@ export const listKey = (user: string, key: number): string => `${user} ${key}`;
 const isListed = ({ key, owner }: { key: number; owner: string }, { state, user }: Call): boolean =>
   state.listed.get(listKey(user.record.ma_user, key)) ?? owner === user.record.ma_user;
 
-/** What a person has in their list, valid or not. */
+/** The contracts in a person's list, valid or not. */
 export const contractsOf = (call: Call): Order[] =>
   [...call.state.orders.values()].filter(order => order.paid && isListed(order, call));
 
@@ -47,7 +47,7 @@ const vehicleRow = (order: Order): Reply => ({
   ...order.shown,
 });
 
-/** Limits for people of up to 70 years, by programme. */
+/** Sums insured on trips abroad, by programme. */
 const abroad = [200_000_000, 400_000_000, 600_000_000, 1_000_000_000, 1_400_000_000, 2_000_000_000];
 function sumInsured({ body }: Order): number {
   const people = Array.isArray(body.NguoiDinhKem) ? (body.NguoiDinhKem as Body[]) : [];
@@ -153,7 +153,7 @@ function vehicleDetails(order: Order, origin: string): Reply {
   };
 }
 
-/** Some contracts cover something else than their orders say. */
+/** The code of what a contract covers: for some contracts another one than that of their product. */
 const coverOf = ({ product, shown }: Order): string =>
   text(shown?.doituong_bh_tcd ?? products[product].doituong_bh_tcd);
 
@@ -168,7 +168,7 @@ const insuredOn = (order: Order): Reply => ({
   ngay_cuoi: dayOf(order.end),
 });
 
-/** The people whom a contract of one's own covers. */
+/** The people whom a contract or card covers; nobody if it isn't in the person's list. */
 export function coveredBy(number: string, card: string, call: Call): Reply[] {
   const held = card ? cardOf(card, call.state.cards) : undefined;
   if (held) return isListed(held, call) ? [cardHolder(held)] : [];
@@ -264,7 +264,7 @@ export const contractOperations: Operations = {
     call.state.listed.set(listKey(call.user.record.ma_user, order.key), true);
     return done();
   },
-  /** Staff name the customer they sell under instead of themselves: the token says who it is. */
+  /** Staff send the customer under whom they sell as `ma_user`, so the token tells whose list it is. */
   'ManagerApplication/Delete_Service_By_User': ({ pr_key }: Named, call) => {
     const order = contractOf(pr_key, '', call);
     if (!order) return unknownContract();

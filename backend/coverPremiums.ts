@@ -3,7 +3,7 @@ import type { Body } from './contract.ts';
 import { daysThrough, yearsBetween } from './dates.ts';
 import { done, refuse, type Operations, type Reply } from './state.ts';
 
-/** Percent of the sum insured: a year, but for trips a day. */
+/** Percent of the sum insured: per year, but per day for trips. */
 const rates = { accident: 0.15, trip: 0.015, property: 0.1, loan: 0.35, group: 0.5, electricity: 0.33 };
 const MOST_DAYS_ABROAD = 181;
 
@@ -32,7 +32,7 @@ export function domesticTripPremium({ start, end, people, sum, coversMore, isRet
   return Math.round((sum * people * days * rates.trip * (coversMore ? more : 1)) / 100);
 }
 
-/** VND for one person and up to five days, by programme; then how much dearer longer trips are. */
+/** Trips abroad: VND per person and up to five days, by programme. `lengths` says how much dearer longer trips are. */
 const abroad = [90_000, 130_000, 170_000, 240_000, 310_000, 420_000];
 const lengths: [days: number, factor: number][] = [
   [5, 1],
@@ -48,7 +48,7 @@ interface ForeignTrip {
   end: string;
   programme: string;
   people: number;
-  /** Of a family; half the premium for the younger ones. */
+  /** Children of a family, who cost half the premium. */
   childrenUnder18: number;
   isFamily: boolean;
 }
@@ -73,7 +73,7 @@ export function propertyPremium(start: string, end: string, items: unknown): Pre
   if (!Array.isArray(items) || !items.length) return 'Chưa có hạng mục bảo hiểm (list_hangmuc).';
   const parts = (items as Body[]).map(({ sotien_bh, tylephi_bh }) => {
     const rate = rateOf(tylephi_bh);
-    // packages say 0; what was left empty has no price
+    // packages have the rate 0 and cost the usual one; an empty rate has no price
     const isStandard = rate === 0 && tylephi_bh !== '';
     return (amount(sotien_bh) * (isStandard ? rates.property : rate)) / 100;
   });

@@ -18,8 +18,8 @@ export function readDate(text: string): Dayjs | undefined {
 }
 
 /**
- * Whole calendar years and the rest as a share of 365 days; 0 when a date is missing or the end comes first. A year may
- * end on the same day as it began or on the day before.
+ * Whole calendar years, and the rest as a share of 365 days; 0 when a date is missing or the end comes first. A year
+ * may end on the day on which it began or on the day before.
  */
 export function yearsBetween(start: string, end: string): number {
   const from = readDate(start)?.startOf('day');
@@ -31,7 +31,7 @@ export function yearsBetween(start: string, end: string): number {
   return years + to.diff(from.add(years, 'year'), 'day') / 365;
 }
 
-/** Both days count; 0 when a date is missing or the end comes first. */
+/** The days from start to end, both counted; 0 when a date is missing or the end comes first. */
 export function daysThrough(start: string, end: string): number {
   const from = readDate(start)?.startOf('day');
   const to = readDate(end)?.startOf('day');

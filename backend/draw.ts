@@ -164,7 +164,7 @@ const documents: Record<string, [title: string, ...sections: [string, string][]]
     ['Bước 3', 'Kiểm tra ảnh đã chụp đủ và rõ trước khi gửi khai báo.'],
   ],
 };
-/** Examples of inspection photos: a part of the drawn car, seen from its left or its right, or only a sign. */
+/** Examples of inspection photos: a part of the drawn car, perhaps mirrored, or the name of an icon. */
 const views: ([part: string, isMirrored: boolean] | string)[] = [
   ...(['-30 130 450 340', '-20 -40 800 600', '380 130 450 340'] as const).flatMap((part): [string, boolean][] => [
     [part, false],

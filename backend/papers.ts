@@ -32,7 +32,7 @@ const inspected = [
     seri: 'KD 7654321',
   },
 ].map(paper => ({ ...paper, regis_date: '5/3/2025', valid_until: '4/9/2027' }));
-/** The last one puts the number behind the name. */
+/** On the last paper the number is read as part of the name. */
 const identities = [
   { id: '001085012345', name: 'NGUYỄN VĂN AN', gender: 'Nam', dob: '15-06-1985' },
   { id: '048190000321', name: 'PHẠM NGỌC LAN', gender: 'nữ', dob: '02/11/1990' },

@@ -11,7 +11,7 @@ export interface PaymentRequest {
   owner: string;
   day: string;
   total: number;
-  /** What each declaration cost when they were put together, by its key. */
+  /** The key of each declaration, and what it cost when the request was made. */
   lines: { key: number; due: number }[];
   paid: boolean;
 }
@@ -53,7 +53,7 @@ function settle({ lines }: PaymentRequest, { declarations }: State, change: (key
   }
 }
 
-/** The money has come: what it paid for has its receipts. */
+/** Marks a request as paid: its declarations get their receipts. */
 export function payRequest(code: string, state: State): boolean {
   const request = state.paymentRequests.get(code);
   if (!request) return false;

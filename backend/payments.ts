@@ -1,7 +1,10 @@
 import { ownOrder } from './orders.ts';
 import { done, refuse, type Operations, type Order, type State } from './state.ts';
 
-/** Under this machine's other name: a browser lets no app read the pages of another host, as with real gateways. */
+/**
+ * The gateway's page has this machine's other name. So the app can't read it in a browser, as with real gateways, which
+ * are on another host.
+ */
 const gatewayAddress = (origin: string, keys: number[]): string =>
   `${origin.replace('//127.0.0.1:', '//localhost:')}/gateway?keys=${keys.join(',')}`;
 

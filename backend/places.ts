@@ -1,4 +1,4 @@
-/** Region, code, province and some of its districts. */
+/** In each line: region, code, province and some of its districts. */
 const table = `
 MB 01 Hà Nội: Ba Đình, Hoàn Kiếm, Hai Bà Trưng, Đống Đa, Tây Hồ, Cầu Giấy, Thanh Xuân, Hoàng Mai, Long Biên, Hà Đông, Sơn Tây, Đông Anh, Gia Lâm, Sóc Sơn
 MB 04 Cao Bằng: Thục Phán, Trùng Khánh, Quảng Uyên, Bảo Lạc, Hà Quảng

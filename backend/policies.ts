@@ -7,7 +7,10 @@ import { done, type Operations, type Order, type Reply, type State } from './sta
 import { unitOf } from './units.ts';
 import { amount, text } from './values.ts';
 
-/** What a vehicle's policy is called where it is looked up; a few of them are of another kind than their orders say. */
+/**
+ * The product's code where policies of vehicles are looked up. A few policies have another code than that of their
+ * product.
+ */
 export const policyKind = ({ product, shown }: Order): string => text(shown?.ma_sp ?? products[product].ma_sp);
 
 const plain = (plate: string): string => plate.replace(/[\s.-]/g, '').toUpperCase();
@@ -19,7 +22,7 @@ interface Search {
   ngay_cuoi: string;
 }
 
-/** The paid vehicle orders that fit all that is given. */
+/** The paid orders for vehicles that match every field that is given. */
 function find({ so_donbh, so_seri, bien_ksoat, ngay_cuoi }: Search, { orders }: State): Order[] {
   if (!so_donbh && !so_seri && !bien_ksoat) return [];
   return [...orders.values()].filter(
@@ -33,7 +36,7 @@ function find({ so_donbh, so_seri, bien_ksoat, ngay_cuoi }: Search, { orders }: 
   );
 }
 
-/** All that a claim on it is filled with. */
+/** A policy with all that a claim on it is filled in with. */
 export function policyRow(order: Order): Reply {
   const { vi, en } = products[order.product];
   const vehicle = storedBody(order);
@@ -82,7 +85,7 @@ export const policyOperations: Operations = {
     return done({ ListData: found.length || !asked.bien_ksoat ? found.map(policyRow) : [{ sodon_bh: '' }] });
   },
 
-  /** Last year's cover of a car, for its renewal. */
+  /** Finds last year's cover of a car, for its renewal. */
   'ManagerApplication/TraCuu_LSTT_AUTO': (asked: Search, { state }) => {
     const cars = find(asked, state).filter(({ product }) => product === 'carDamage');
     return done({
@@ -123,8 +126,8 @@ export const policyOperations: Operations = {
 };
 
 /**
- * What the code on a certificate leads to. The contract's number is missing where the code is older than the contract,
- * and a certificate that isn't printed has the number "0".
+ * The policy to which the code on a certificate leads. If the code is older than the contract, the contract's number is
+ * missing; a certificate that isn't printed has the number "0".
  */
 export function readPrintedCode(code: string, { orders }: State): Reply {
   const [key = '', branch] = code.split('_');

@@ -6,24 +6,24 @@ import { carKindFor, isLorry } from './cars.ts';
 
 /** VND a year before tax, by kind of motorbike. */
 const motorbikeTariff: Record<string, number> = { 1001: 55000, 1002: 60000, 1003: 55000, 2001: 290000, 2002: 290000 };
-/** The same for cars, by seats at most: those that carry no passengers for money, and those that do. */
+/** VND a year before tax for cars with at most so many seats: without and with passengers who pay. */
 const carTariff: [seats: number, own: number, business: number][] = [
   [5, 437000, 756000],
   [11, 794000, 1656000],
   [24, 1270000, 4632000],
   [80, 1825000, 5813000],
 ];
-/** The same for lorries, by kilograms below. */
+/** VND a year before tax for lorries that carry less than so many kilograms. */
 const lorryTariff: [number, number][] = [
   [3000, 853000],
   [8000, 1660000],
   [15000, 2746000],
   [Infinity, 3200000],
 ];
-/** How much dearer some uses are. */
+/** By how much some uses multiply the premium. */
 const dearer: Record<string, number> = { Xetaxi: 1.7, XeTapLai: 1.2, XeChuyenDung: 1.2, XeDauKeo: 1.5 };
 
-/** Percent a year: accidents and liability of the sum, damage of the car's value. */
+/** Percent a year: of the car's value for damage, else of the sum insured. */
 const rates = { passengers: 0.1, liability: 0.2, goods: 0.4, damage: 1.5, battery: 0.5 };
 /** What a further term adds to the rate for damage, and what each deductible takes off. */
 const TERM_RATE = 0.1;
@@ -41,10 +41,13 @@ export interface Car {
   load: number;
   /** 1: no transport business, 2: people for money, 3: goods and special uses. */
   purpose: number;
-  /** The uses that are ticked, under the orders' names. */
+  /** The ticked uses, under the names that orders have for them. */
   uses: Body;
 }
-/** Compulsory cover a year before tax; nothing when the tariff doesn't know such a car, 0 while it isn't described. */
+/**
+ * What compulsory cover costs a year before tax; undefined if the tariff doesn't know such a car, 0 while the car isn't
+ * described.
+ */
 function compulsoryPremium({ seats, load, purpose, uses }: Car): number | undefined {
   const row = carTariff.find(([most]) => seats <= most);
   const yearly = isLorry(load)

@@ -9,7 +9,7 @@ import { amount, text } from './values.ts';
 
 const money = (value: number): string => value.toLocaleString('de');
 
-/** What the services make of an order, or why they refuse it. */
+/** Reads the body of an order, or gives the words of a refusal. */
 export function readOrder(product: Product, body: Body): OrderData | string {
   const row = products[product];
   const value = (name = ''): string => text(body[name]);
@@ -62,7 +62,7 @@ export function insuredPeople({ product, body }: Order): Body[] {
 
 const photoAddress = ({ key }: Order): string => `/GYC/${key}.jpg`;
 
-/** Most of a stored order comes back, under the names it was sent with and flags as flags. */
+/** What comes back of a stored order: most of it, under the names with which it was sent, and "true" as true. */
 export function storedBody(order: Order): Body {
   const { photo, details, forgets = '', people: [list = ''] = [], customer = '', unit } = products[order.product];
   const forgotten = new Set(['Sign', 'CpId', ...forgets.split(/\s+/)]);
@@ -78,12 +78,12 @@ export function storedBody(order: Order): Body {
     ...details?.(order),
     ...(photo && { file_GYC: order.body[photo] ? photoAddress(order) : '' }),
     ...(named && { [customer]: named }),
-    // a database has no first or last
+    // people come back in another order, as from a database
     ...(Array.isArray(sent[list]) && { [list]: (sent[list] as Body[]).map(kept).toReversed() }),
   };
 }
 
-/** An operation as it is addressed; several products may share it. */
+/** The addresses of all operations that create orders, or give their details, each with the products that share it. */
 function byOperation(name: 'create' | 'detail'): [string, Product[]][] {
   const members = new Map(contract.map(({ member, path }) => [member, path.split('/').slice(-2).join('/')]));
   const found = Object.groupBy(Object.keys(products) as Product[], product => members.get(products[product][name])!);

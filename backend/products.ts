@@ -21,14 +21,14 @@ interface ProductRow extends Fields {
   /** What the services call it: a family, and a code in it. */
   ma_ctu: string;
   doituong_bh_tcd: string;
-  /** What it is called where the policies of vehicles are looked up. */
+  /** The product's code where policies of vehicles are looked up. */
   ma_sp?: string;
   covers: 'vehicle' | 'people' | 'property';
   vi: string;
   en: string;
 }
 
-/** Where an order has what all of them have, and what it costs. */
+/** The names that an order's body has for fields which all orders have, and how its price is found. */
 interface Fields {
   buyer: string;
   phone: string;
@@ -46,9 +46,9 @@ interface Fields {
   /** A photo of the signed proposal. Orders come back with its address in `file_GYC`. */
   photo?: string;
   price: (body: Body) => Premium;
-  /** What of it, and of the people in it, never comes back. */
+  /** The fields of an order, and of the people in it, that never come back. */
   forgets?: string;
-  /** What comes back beside the body, or in another form. */
+  /** Fields that come back besides the body, or in another form. */
   details?: (order: Order) => Body;
 }
 
@@ -70,7 +70,7 @@ function propertyDetails({ body, premium, owner }: Order): Body {
     EndTime: `${text(body.thoihan_bh)} ${text(body.EndTime)}`,
     tong_phi: premium,
     ma_gthieu: body.ma_gthieu ?? '',
-    is_showLumo: !owner.startsWith('0'), // staff's; customers are their phone numbers
+    is_showLumo: !owner.startsWith('0'), // true for staff: customers have phone numbers instead of names
     ten_canbokt: words('TEN_CBKT', 'Select_Ma_CanBo_KT'),
     select_tinhtp_text: words('DMTINH', 'ma_tinh'),
     select_diadiem_text: textOf('DIADIEM_BH', unit, district, text(body.ma_tinh)),

@@ -17,7 +17,7 @@ export interface Sold {
   /** First day of cover, counted from today. */
   start: number;
   plate?: string;
-  /** Two whom it covers. */
+  /** Two people whom the order covers. */
   people?: typeof family;
 }
 
@@ -95,7 +95,7 @@ const car = ({ buyer, phone, email, address, plate = '30K98765', start }: Sold, 
   ...covers,
 });
 
-/** What the app sends empty, in fields that could hold anything. */
+/** Fields that may hold values of any kind, and that the app sends empty. */
 const blank = Object.fromEntries(
   `uploadcontent_FileName FileSize file_GYC link_filehd so_ctu so_donbh so_don_lumo select_DaiLy select_Daily
   select_MoiGioi select_DanhSach_Mahieu_ruiro select_DanhSach_cautruc_xd select_loai_dichvu Select_MaTT MaKhachTH
@@ -157,7 +157,7 @@ const property = (sold: Sold, items: [code: string, sum: number, rate: number][]
   };
 };
 
-/** A home in one package. */
+/** An order for a home and its contents, sold as one package. */
 const household = (sold: Sold, house: number, contents: number, ma_chuongtrinh = ''): Body => ({
   ...property(
     sold,
@@ -240,7 +240,7 @@ const samples: Record<Product, (sold: Sold) => Body> = {
   fire: sold => property(sold, [['020111', 1_000_000_000, 0.2]]),
   safety: sold => household(sold, 70_000_000, 30_000_000, 'C1'),
   wholeHome: sold => {
-    // the two addresses stand in each other's place
+    // this order has the buyer's and the home's address the other way round
     const { diachi_nguoibh, dia_chi_diadiembh, ...order } = household(sold, 50_000_000, 20_000_000);
     return { ...order, diachi_nguoibh: dia_chi_diadiembh, dia_chi_diadiembh: diachi_nguoibh };
   },
@@ -316,7 +316,7 @@ const samples: Record<Product, (sold: Sold) => Body> = {
   },
 };
 
-/** Whom a sale belongs to, under all the names that the services have for it. */
+/** Unit, officer, customer and user of a sale, under all the names that the services have for them. */
 function saleOf({ unit, user, province }: Sold): Body {
   const officer = unitOf(unit)?.officers[0]?.[0];
   const customer = retailCustomer(unit);

@@ -12,7 +12,7 @@ import { vehicleClaimOperations } from './vehicleClaims.ts';
 
 const operations: Operations = { ...bankAccountOperations, ...peopleClaimOperations, ...vehicleClaimOperations };
 
-/** Somebody calls an operation as the app does; what is refused would be missing later. */
+/** Calls an operation as the app does. A refusal is thrown, since the claim would be missing later. */
 function ask(call: Call, operation: string, body: Body): Reply {
   const reply = operations[operation]!(body as never, call);
   if (reply.Status !== '00') throw new Error(`${operation}: ${text(reply.Message)}`);
@@ -37,7 +37,7 @@ const photo = (file_size: string, ma_hmuc = '') => ({
 const signature = { ...photo(ink), file_extension: '.JPG', vi_do: '', kinh_do: '', loai_anh: 2 };
 
 interface Illness {
-  /** Of a card or a contract. */
+  /** The number of a card or a contract. */
   number: string;
   ago: number;
   cause: string;
@@ -79,13 +79,13 @@ function claimForPerson(call: Call, { number, ago, cause, sum, more }: Illness):
     pr_key: '0',
     Data_Detail: [page(front), page(rear)],
     gui_hsbt: String(more?.sent ?? true),
-    // what a treatment cost, on the programme of these cards
+    // the benefits that are claimed, which only cards have
     ds_quyenloi: isCard ? '1' : '',
   });
   Object.assign(call.state.peopleClaims.get(Number(Pr_key))!, { day: day(2 - ago), isNumbered: true, ...more });
 }
 
-/** Without photos it is a file that staff open for the owner, whose phone number it bears. */
+/** Declares a claim on a vehicle. Without photos it is a file that staff open for the owner, named by phone number. */
 function claimForVehicle(call: Call, policy: Order, owner: string, more: Body, photos: object[]): void {
   const row = policyRow(policy);
   const { ma_user, ten_user } = call.user.record;

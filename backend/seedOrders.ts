@@ -14,7 +14,7 @@ function sell(product: Product, sold: Sold): OrderData {
   return order;
 }
 
-/** What a customer buys for themself. */
+/** The data of an order that a customer places. */
 export function soldTo(id: string, more: Partial<Sold> = {}): Sold {
   const { name = '', record } = customers.find(customer => customer.id === id) ?? {};
   const { email = '', dia_chi = '', tinh_tp = '', ma_donvi = '01' } = record ?? {};
@@ -31,7 +31,7 @@ const inCart = (owner: string, stored: number, data: OrderData, more: Partial<Se
 
 const family = ['Trần Quốc Bảo', 'Lê Hoàng Phúc', 'Phạm Ngọc Lan', 'Đặng Thuỳ Chi', 'Bùi Anh Tuấn', 'Hồ Thị Như Ý'];
 
-/** With the beginning of the plates. */
+/** Products for a mixed cart, with the beginning of their plates. */
 const mixed: [Product, string?][] = [
   ['motorbike', '43X1'],
   ['carLiability', '43A'],
@@ -52,7 +52,7 @@ export function longCart(owner: string, length = 40): Seed[] {
   });
 }
 
-/** Vehicles that were insured in the course of a year; `ended` years ago if it is over. */
+/** Contracts of vehicles that began in the course of a year, `ended` years earlier. */
 function vehicleContracts(owner: string, length: number, ended = 0): Seed[] {
   const models = (['carLiability', 'motorbike', 'carDamage'] as const).map(product =>
     sell(product, soldTo(owner, { buyer: family[0] })),
@@ -72,7 +72,7 @@ function vehicleContracts(owner: string, length: number, ended = 0): Seed[] {
   });
 }
 
-/** Whose names are nearly the same. */
+/** Two people whose names are nearly the same. */
 const travellers = ['Nguyễn Văn Anh', 'Nguyễn Văn An'].map((ho_ten, index) => ({
   ho_ten,
   gioi_tinh: 'Nam',
@@ -82,7 +82,7 @@ const travellers = ['Nguyễn Văn Anh', 'Nguyễn Văn An'].map((ho_ten, index)
   dien_thoai: '',
 }));
 
-/** As contracts are that were made before the app, or elsewhere. */
+/** Contracts that were made before the app, or elsewhere, lack some fields. */
 const oddRows: Reply[] = [{ so_seri: '' }, { data_qr: '' }, { ten_sp_eng: '' }];
 
 export function seedOrders(): Seed[] {
@@ -103,7 +103,7 @@ export function seedOrders(): Seed[] {
     ...longCart(second, 39),
     inCart('BINH', 0, staffs('motorbike', 'BINH', { buyer: 'Vũ Đức Long', plate: '30F255667' })),
     inCart('BINH', 1, staffs('carLiability', 'BINH', { buyer: 'Công ty TNHH An Khang', plate: '29A88123' })),
-    // emergency rescue can't be bought from the start, only opened again
+    // emergency rescue isn't sold in the app, but stored orders can be opened
     inCart(first, 9, own('rescue', { plate: '30E24680' })),
     inCart(second, 13, sell('rescue', soldTo(second, { plate: '43K63703' }))),
     inCart('BINH', 9, staffs('rescue', 'BINH', { buyer: 'Đinh Công Tráng', plate: '30G13579' })),
@@ -125,13 +125,13 @@ export function seedOrders(): Seed[] {
     sold('domesticTrip', -90),
     ...vehicleContracts('BINH', 8),
     ...vehicleContracts(MANY_CONTRACTS, 1000),
-    // nobody has these in the app; they are found by plate or number
+    // these are in nobody's list; people find them by plate or number
     ...['30F99999', '51G67890'].map(plate =>
       inCart('', 100, own(plate === '30F99999' ? 'carLiability' : 'motorbike', { plate, start: -100 }), { paid: true }),
     ),
     inCart('', 465, own('carDamage', { plate: '30A54321', start: -465 }), { paid: true }),
 
-    // all that can be claimed on
+    // contracts on which claims can be declared
     { ...sold('accident', -45), shown: { so_hsbt: 'HS25-00071' } },
     sold('domesticTrip', -3, { people: travellers }),
     sold('foreignTrip', -4, { people: travellers }),

@@ -36,7 +36,7 @@ function createState(): State {
     blocked: new Map(),
     orders: new Map(orders.map(order => [order.key, order])),
     cards: new Map(cards.map(card => [card.key, card])),
-    // Staff look after them, too.
+    // Some staff have the customer's cards in their lists, too.
     listed: new Map(['BINH', 'LINH'].flatMap(staff => cards.map(({ key }) => [listKey(staff, key), true]))),
     inspections: new Map(),
     declarations: new Map(),
@@ -93,7 +93,7 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
       payRequest: code => payRequest(code, state),
     });
 
-  /** Answers as the tester wants it, or else as the service does. */
+  /** Answers as a test has asked for, or else as the service does. */
   async function serve(request: FastifyRequest, reply: FastifyReply, operation: string, carryOut: () => Reply) {
     const trouble = tester.next(operation);
     const isCarriedOut = trouble?.happens ?? (!trouble?.refuse && trouble?.break !== true);
@@ -106,7 +106,7 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
 
     if (trouble?.delay) await pause(trouble.delay);
     if (trouble?.break) {
-      // Half an answer: on a connection used before, a browser quietly asks again when there is none at all.
+      // Half an answer is sent: if none came at all on a used connection, a browser would quietly ask again.
       reply.hijack();
       reply.raw.writeHead(200, { 'content-length': 2 }).write('{', () => request.raw.socket.destroy());
       return reply;

@@ -25,7 +25,7 @@ import { refuse, type Account, type Call, type Operations, type Reply, type Stat
 import { written } from './told.ts';
 import { vehicleClaimOperations } from './vehicleClaims.ts';
 
-/** What is answered, by the last two pieces of the address. */
+/** All operations, by the last two pieces of their address. */
 const operations: Operations = {
   ...accountOperations,
   ...bankAccountOperations,
@@ -58,7 +58,7 @@ interface ServiceRequest {
   origin: string;
 }
 
-/** The customers' service spells its fields in small letters; a refusal suits both. */
+/** A refusal for all services: that for customers spells its fields in small letters. */
 export const refuseBoth = (message: string): Reply => ({ ...refuse(message), status: '-1', message });
 
 const notYet = (operation: string): Reply => refuseBoth(`Chức năng ${operation} chưa có trên máy chủ thử nghiệm.`);

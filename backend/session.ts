@@ -8,7 +8,10 @@ const seal = (text: string): string =>
     .digest('base64url')
     .slice(0, 24);
 
-/** A fresh token per sign-in. It carries its own proof, so that people stay signed in when this server restarts. */
+/**
+ * A new token for each sign-in. It holds the account's id and a seal, so that people stay signed in when this server
+ * restarts.
+ */
 export function newToken(account: Account): string {
   const text = `${Buffer.from(account.id).toString('base64url')}.${randomBytes(6).toString('base64url')}`;
   return `${text}.${seal(text)}`;

@@ -7,17 +7,23 @@ export interface Disturbance {
   operation: string;
   /** Milliseconds until the reply is sent. */
   delay?: number;
-  /** A message, or a whole reply of one's own, such as { Status: '-503' }, in place of the answer. */
+  /** A message, or a whole reply such as { Status: '-503' }, that is sent instead of the answer. */
   refuse?: string | Reply;
-  /** The connection breaks instead of an answer; 'after' is short for one that `happens`. */
+  /**
+   * The connection breaks instead of an answer. With 'after' the operation is carried out before; with true it isn't,
+   * unless `happens` says so.
+   */
   break?: boolean | 'after';
   /** The answer is no JSON. */
   rubbish?: boolean;
-  /** The operation is carried out all the same. If not said, only one that is slow or answers rubbish is. */
+  /**
+   * Whether the operation is carried out. By default it is if the answer is only late or rubbish, and not if it is
+   * refused.
+   */
   happens?: boolean;
-  /** How many calls go well before. */
+  /** How many calls go well before the disturbed ones. */
   skip?: number;
-  /** How many calls it lasts, 1 when not given. */
+  /** How many calls are disturbed; 1 by default. */
   times?: number;
 }
 
@@ -38,7 +44,7 @@ interface Services {
   codeFor: (phone: string) => string | undefined;
   /** Puts so many more orders into somebody's cart, and as many declarations into a collector's list. */
   fillCart: (owner: string, length: number) => void;
-  /** The money for declarations that were put together has come. */
+  /** Marks a payment request as paid; false if there is none with this code. */
   payRequest: (code: string) => boolean;
 }
 
@@ -47,7 +53,7 @@ export class Tester {
   private log: LogEntry[] = [];
   private disturbances: Disturbance[] = [];
 
-  /** What disturbs this call; it counts as used. */
+  /** Gives the disturbance for this call, and counts it as used. */
   next(operation: string): Disturbance | undefined {
     const found = this.disturbances.find(each => each.operation === operation || each.operation === '*');
     if (found?.skip) {

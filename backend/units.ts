@@ -71,7 +71,7 @@ export const units: Unit[] = [
   },
 ];
 
-/** What every branch sells to besides; a branch's customers have its code in theirs. */
+/** Companies that are customers of every branch. Their codes hold that of the branch. */
 const companies = [
   ...['Trường Mầm non Hoa Sen', 'Công ty TNHH Cơ khí Thành Đạt', 'Hợp tác xã Rau sạch Phù Đổng', 'Nhà thuốc Tâm An'],
   ...[

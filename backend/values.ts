@@ -1,4 +1,4 @@
-/** Requests carry numbers and flags in both kinds. */
+/** A value as text: requests send numbers and flags as texts or as they are. */
 export const text = (value: unknown): string =>
   ['string', 'number', 'boolean'].includes(typeof value) ? String(value as string) : '';
 export const isTrue = (value: unknown): boolean => text(value) === 'true';
@@ -9,10 +9,10 @@ export function amount(value: unknown): number {
   return Number(/\.\d{1,2}$/.test(digits) ? digits : digits.replaceAll('.', '')) || 0;
 }
 
-/** A rate or a weight, with a point or a comma; not a number when it is something else. */
+/** A rate or a weight, with a point or a comma; `NaN` for anything else. */
 export const rateOf = (value: unknown): number => Number(text(value).replace(',', '.'));
 
-/** A premium in whole VND, or in words why there is none. */
+/** A premium in whole VND, or words that say why there is none. */
 export type Premium = number | string;
 
 export const VAT = 1.1;

@@ -45,7 +45,7 @@ const causesIn = ({ Data_NguyenNhan }: Body): Cause[] =>
 
 const isStaffs = (body: Body, { staff }: Account): boolean => staff && body.loaihinh_bh === '050104';
 
-/** Why a claim can't be taken. Nearly all may be left empty. */
+/** Why a claim can't be taken. Nearly all fields may be empty. */
 function faultIn(body: Body, known: VehicleClaim | undefined, call: Call): string | undefined {
   const { ma_user } = call.user.record;
   const value = (name: string): string => text(body[name]);
@@ -79,14 +79,14 @@ function faultIn(body: Body, known: VehicleClaim | undefined, call: Call): strin
   return checks.find(([fails]) => fails)?.[1];
 }
 
-/** Its owner, and who looks into it. */
+/** Finds a claim for its owner or for the staff member who looks into it. */
 function claimOf(key: unknown, { state, user }: Call): VehicleClaim | undefined {
   const claim = state.vehicleClaims.get(Number(key));
   return [claim?.body.ma_user, claim?.body.ma_user_gdv].includes(user.record.ma_user) ? claim : undefined;
 }
 const unknownClaim = (key: unknown): Reply => refuse(`Không tìm thấy hồ sơ số ${text(key)}.`, '01');
 
-/** Those that are marked go, those without a key are new. */
+/** Causes with `is_delete` are deleted, those without a key are added. */
 function changedCauses(known: VehicleClaim['causes'], sent: Cause[], { state }: Call): VehicleClaim['causes'] {
   const gone = new Set(sent.filter(({ is_delete }) => is_delete).map(({ pr_key }) => pr_key));
   const added = sent
@@ -99,7 +99,7 @@ const productNamed = (code: unknown) =>
   Object.values(products).find(({ ma_sp }) => ma_sp === code) ?? products.motorbike;
 
 export const vehicleClaimOperations: Operations = {
-  /** Key 0 makes a new claim, any other one replaces that claim. Whoever made it keeps it in their list. */
+  /** Key 0 makes a new claim, any other one replaces that claim. It stays in the list of the person who made it. */
   'ManagerIndemnify/KhaiBao_BT_XCG': (request: Body, call) => {
     const body = said(request);
     const known = claimOf(body.pr_key, call);
@@ -126,7 +126,7 @@ export const vehicleClaimOperations: Operations = {
     return done();
   },
 
-  /** Customers ask with their own code, staff with the code of who looks into it. */
+  /** Customers ask with their code in `ma_user`, staff with theirs in `ma_user_gdv`. */
   'ManagerIndemnify/QuanLyHoSo_KBBT_XCG': ({ ma_user, ma_user_gdv }: Body, { state, user }) => {
     const asked = ma_user || ma_user_gdv;
     if (asked !== user.record.ma_user) return refuse(`Tài khoản "${text(asked)}" không phải của Quý khách.`, '01');
@@ -161,7 +161,7 @@ export const vehicleClaimOperations: Operations = {
         ...(body.loaihinh_bh !== '050104' && { so_ac: body.so_seri, so_seri: '' }),
         dia_chi: body.dia_chi_kh,
         don_vi: body.ten_donvi,
-        // a number of its own comes once there is something to look at
+        // a claim gets a number of its own once it has photos
         so_hsgd: files.length ? `GD${String(key).padStart(6, '0')}` : '',
         Data_Detail: files,
         Data_NguyenNhan: causes,
@@ -169,7 +169,7 @@ export const vehicleClaimOperations: Operations = {
     });
   },
 
-  /** What was settled on the vehicles that a person has insured. */
+  /** Settled claims on the vehicles that a person has insured. */
   'ManagerIndemnify/Get_List_History_BT': ({ type }: Body, call) =>
     type === 'XCG'
       ? done({

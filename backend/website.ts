@@ -31,7 +31,7 @@ const compress = {
 };
 type Encoding = keyof typeof compress;
 
-/** Hands out the files of a folder; an address that is no file gets `fallback`. */
+/** Serves the files of a folder; an address without a file extension gets `fallback`. */
 export function filesOf(folder: string, fallback?: string) {
   const ready = new Map<string, Promise<Buffer>>();
 

@@ -10,7 +10,7 @@ async function openForm(app: App, sum: string) {
 
 const card = ({ page }: App, at: number) => page.getByRole('group', { name: `${at + 1}. ` });
 
-/** Opens the list for so many people, and names them. */
+/** Opens the list of insured people and fills in one for each name. */
 async function name(app: App, ...names: string[]) {
   await app.fill('-Nhập số người-', String(names.length));
   await app.press('Thông tin người được bảo hiểm');
@@ -30,7 +30,7 @@ journey('a customer insures two people, who must be of age, and pays', async app
   await name(app, 'Lê Minh Anh', 'Lê Văn Cả');
   await card(app, 1).getByLabel('Ngày sinh').fill('12/05/1940');
   await app.isAccessible();
-  await app.press('Huỷ'); // what was typed stays, and is checked all the same
+  await app.press('Huỷ'); // closing the list keeps what was typed; the order's own checks find the fault
   await app.see('150.000 VNĐ');
   await app.press('Tiếp tục');
   await app.see(/từ tròn 01 tuổi đến 70 tuổi/);
@@ -48,7 +48,7 @@ journey('a customer insures two people, who must be of age, and pays', async app
   await app.press('Thanh toán ngay');
   await app.see('Ngày hiệu lực không hợp lệ');
   await app.press('OK');
-  await app.disturb({ operation: 'TaoDon_TNCN', break: 'after' }); // stored, but nobody hears of it
+  await app.disturb({ operation: 'TaoDon_TNCN', break: 'after' }); // the order is stored, but the answer is lost
   await app.press('Thanh toán ngay');
   await app.see('Lỗi');
   await app.press('OK');
@@ -83,7 +83,7 @@ journey('staff sell, open the order again, and insure one person less', async ap
   await accept(app);
   await stored(app);
   const [first, second] = await app.sent('TaoDon_TNCN');
-  // they come back in another order
+  // a stored order comes back with its people in another order
   const [sold, left] = [first!, second!].map(({ NguoiDinhKem }) => NguoiDinhKem as { ho_ten: string }[]);
   const people = sold!.filter(({ ho_ten }) => ho_ten === left![0]!.ho_ten);
   const changed = { pr_key: second!.pr_key, so_nguoi_tg: 1, tong_phi: 150_000, NguoiDinhKem: people };

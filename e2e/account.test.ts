@@ -13,7 +13,7 @@ async function refused(app: App, words: string) {
   await app.see(words);
   await app.press('OK');
 }
-/** The field to be mended has the cursor, and says that it is wrong. */
+/** Waits until the field with this label has the focus and is marked as wrong. */
 const isLedTo = (app: App, name: string) =>
   app.page.locator(`[aria-label="${name}"][aria-invalid="true"]:focus`).waitFor();
 /** What the browser keeps: its readable texts, and the names of what is sealed. */
@@ -32,7 +32,7 @@ const kept = (app: App) =>
     return { readable: JSON.stringify([{ ...localStorage }, { ...sessionStorage }]), sealed: names };
   });
 
-/** What a script of the page can read of what is sealed, as the next person's could. */
+/** The sealed values in clear text: any script of the page can read them. */
 const unsealed = (app: App) =>
   app.page.evaluate(async () => {
     const database = await new Promise<IDBDatabase>(resolve => {
@@ -93,7 +93,7 @@ journey(
     await app.press('Register');
     await app.see(phone);
     await app.isAccessible();
-    // a double tap leaves one page
+    // a double tap on Back leaves only one page
     await app.page.getByRole('button', { name: 'Back' }).last().dblclick();
     await app.press('Register');
     await app.see(phone);
@@ -167,7 +167,7 @@ journey('staff come in through the sign-on page, and go out through it', async a
   await app.press('Email');
   await service.getByText('Khách thăm').click();
   await app.see('Tài khoản chưa được phân quyền');
-  // The service signs the guest out again, and the page closes.
+  // The app signs the guest out of the sign-on page again and closes that page.
   await app.see('Chưa có tài khoản?');
 
   await app.press('Cán bộ / Đại lý', 'checkbox');
@@ -176,7 +176,7 @@ journey('staff come in through the sign-on page, and go out through it', async a
   await app.press('Tài khoản', 'tab');
   await app.see('Phòng KD');
   await app.isAccessible();
-  const leaving = app.page.waitForRequest(/SignOut/); // its page closes as soon as it says so
+  const leaving = app.page.waitForRequest(/SignOut/); // the sign-on page closes at once after this
   await app.press('Đăng xuất');
   await app.press('Đồng ý');
   await leaving;
@@ -236,13 +236,13 @@ journey(
   async app => {
     await signIn(app);
     await app.press('Tài khoản', 'tab');
-    // lists that come while the profile is being saved are no reason to stay
+    // the page closes after saving, even if its lists arrive meanwhile
     await app.disturb({ operation: 'Get_DanhMuc', delay: 400, times: 2 });
     await app.disturb({ operation: 'update_userMyKTA', delay: 800 });
     await app.press('Cài đặt tài khoản');
     await app.page.getByRole('button', { name: 'Cập nhật' }).click();
     await app.see('Phiên bản:');
-    // The pointer lies on the tab of the cart by now.
+    // Where the button was, the cart's tab lies now, below the pointer.
     await app.page.mouse.down({ clickCount: 2 });
     await app.page.mouse.up({ clickCount: 2 });
     await app.page.waitForTimeout(300);
@@ -261,7 +261,7 @@ journey('a face stands for the password until the person signs out, who then lea
   assert.doesNotMatch(readable, /0900123456|kta12345|Hương/);
   assert.deepEqual(sealed, ['USER_INFO_KEY', 'USER_LOGIN_INFO_KEY', 'key']);
   await page.reload();
-  await app.press('Cán bộ / Đại lý', 'checkbox'); // which doesn't send the password to the service for staff
+  await app.press('Cán bộ / Đại lý', 'checkbox'); // a remembered customer stays one, whatever this says
   await app.press('Đăng nhập bằng sinh trắc học');
   await app.press('Tài khoản', 'tab');
   await app.see('quynhhuong@mail.example');
@@ -292,7 +292,7 @@ journey('a shared computer knows no password, and a sign-out holds in every tab'
     };
   });
   await other.goto(app.address);
-  // the name is still filled in, also for who is faster than a slow device
+  // the name is filled in even if the password is typed before the device has given it back
   await other.getByLabel('Mật khẩu', { exact: true }).fill(PASSWORD);
   await other.keyboard.press('Enter');
   await other.getByText('MUA BẢO HIỂM').waitFor();

@@ -23,7 +23,7 @@ async function describe(app: App) {
   await pick(app, /^Thời gian tham gia/, '2 năm');
 }
 
-/** From the form to the step where it is paid. */
+/** Goes on from the form to the step in which people pay. */
 async function goOn(app: App) {
   await app.press('Tiếp tục');
   await app.see('Bước 2/3');
@@ -126,7 +126,7 @@ journey('staff sell a car under their own sales data, say whose sale it is, and 
   await app.press('Tiếp tục');
   await app.see('Quý khách vui lòng nhập đầy đủ thông tin Lumo');
   await app.press('OK');
-  // the fields are there again for who was led to one of them
+  // the tick had hidden these fields; they come back when people are led to one of them
   await pick(app, /^Kênh bảo hiểm/, 'Kênh Hội Nông dân');
   await app.press('Tiếp tục');
   await app.see('Quý khách vui lòng chọn môi giới.');

@@ -5,13 +5,13 @@ import { type App, journey } from './journey.ts';
 const CUSTOMER = '0900123456';
 const LONG_CART = '0900234567';
 
-/** The card of the order that has these words. */
+/** The card of the order that shows these words. */
 const card = ({ page }: App, words: string): Locator =>
   page.locator('div', { has: page.getByRole('checkbox'), hasText: words }).last();
 const tick = (app: App, words: string) => card(app, words).getByRole('checkbox').click();
 const openDetails = (app: App, words: string) => card(app, words).getByRole('link').click();
 
-/** Presses as some people do. */
+/** Presses a button twice, as some people do. */
 const pressTwice = ({ page }: App, name: string) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().dblclick();
 
@@ -21,11 +21,11 @@ async function openCart(app: App, id: string) {
   await app.page.getByRole('checkbox').first().waitFor();
 }
 
-/** Waits until the cart holds so many orders. */
+/** Waits until the cart shows `count` orders. */
 const holds = ({ page }: App, count: number) =>
   page.waitForFunction(wanted => document.querySelectorAll('[role=checkbox]').length === wanted, count);
 
-/** Where something stands once it has stopped moving. */
+/** The height at which an element stands once it has stopped moving. */
 async function restingPlace({ page }: App, of: Locator): Promise<number> {
   let [last, now] = [NaN, (await of.boundingBox())!.y];
   while (last !== now) {
@@ -74,7 +74,7 @@ journey('a long cart keeps its place while its orders are paid and deleted', asy
   const place = await restingPlace(app, above);
   const isInPlace = async () => assert.ok(Math.abs((await above.boundingBox())!.y - place) < 2);
   await pressTwice(app, 'Thanh toán ngay');
-  // The insurer hears of it a moment later.
+  // At first the insurer doesn't know of the payment.
   await app.disturb({ operation: 'Get_Status_Payment_Service', refuse: { Status: '00', Message: '', check_value: 0 } });
   await app.atGateway(/Thanh toán/);
   await app.see('Giao dịch mua bảo hiểm thành công');
@@ -162,7 +162,7 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
   await app.see('Lỗi');
   await app.press('OK');
 
-  // Paid, but nobody hears of it at first.
+  // The order is paid, but at first the app can't find that out.
   await app.disturb({ operation: 'Get_Status_Payment_Service', break: true, times: 2 });
   await app.disturb({ operation: 'Get_ListService', break: true });
   await app.press('Thanh toán ngay');

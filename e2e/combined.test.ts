@@ -22,7 +22,7 @@ journey('staff insure a group, and change one of its people after the order was 
   await app.see('Số lượng người được bảo hiểm tối thiểu 6 người');
   await app.press('Tiếp tục');
   await app.see(/đầy đủ thông tin người tham gia/);
-  await app.press('OK'); // and stands before the number: nobody can be named yet
+  await app.press('OK'); // the number of people has the focus now: nobody can be named yet
   await page.keyboard.press('ControlOrMeta+a');
   await page.keyboard.type('6');
   await app.press('Nhập người được bảo hiểm');
@@ -60,10 +60,10 @@ journey('staff insure a group, and change one of its people after the order was 
   await app.see('6/6');
   await app.press('Nhập người được bảo hiểm');
   await member(app, 0).getByLabel('Họ và tên').fill('Trần Văn Nam');
-  await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // what is asked again is answered
+  await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // the app asks for the premium again
   await app.press('Hoàn tất');
   await app.press('Tiếp tục');
-  await app.see('Lỗi'); // without the stored photo the order would lose it
+  await app.see('Lỗi'); // the stored photo hasn't come: without it the order would lose it
   await app.page.unroute('**/DownloadFile');
   await app.press('OK');
   await confirm();
@@ -72,7 +72,7 @@ journey('staff insure a group, and change one of its people after the order was 
   const [first, second] = await app.sent('TaoDon_KHCN');
   assert.ok(first!.FileSize);
   assert.equal(first!.tl_bbtn, false);
-  // the group comes back in another order
+  // a stored order comes back with its people in another order
   const [group, again] = [first!, second!].map(({ NguoiDinhKem }) => NguoiDinhKem as { cmt_hc: string }[]);
   const renamed = { ...group!.find(({ cmt_hc }) => cmt_hc === again![0]!.cmt_hc), ho_ten: 'Trần Văn Nam' };
   const others = group!.filter(({ cmt_hc }) => cmt_hc !== again![0]!.cmt_hc);

@@ -5,7 +5,7 @@ const CUSTOMER = '0900123456';
 const VEHICLES = 'Bảo hiểm xe cơ giới';
 const PEOPLE = 'Bảo hiểm Con người';
 
-/** Two touches from the home page, and the certificates are on the screen. */
+/** Signs in and opens the list of contracts: two touches from the home page. */
 async function openContracts(app: App, id: string, kind = VEHICLES) {
   await app.signIn(id);
   await app.press('Quản lý hợp đồng');
@@ -21,13 +21,13 @@ async function remove(app: App, plate: string) {
   await app.press('Đồng ý');
 }
 
-/** Presses what takes a picture, and gives it this one. */
+/** Presses a button that asks for a picture, and chooses this one. */
 async function choose(app: App, name: string | RegExp, buffer: Buffer) {
   const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.press(name)]);
   await chooser.setFiles({ name: 'picture.png', mimeType: 'image/png', buffer });
 }
 
-/** The states of which contracts were asked for: 0 for expired ones. */
+/** The states with which contracts were asked for: 0 means expired ones. */
 const asked = async (app: App) => (await app.sent('Get_List_QLHD')).map(({ check_status }) => check_status);
 
 journey('a driver finds a certificate, shows it in full, and keeps it when its removal is refused', async app => {

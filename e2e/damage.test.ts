@@ -7,7 +7,7 @@ const pick = async (app: App, field: RegExp, entry: string) => {
   await app.page.getByRole('option', { name: entry, exact: true }).click();
 };
 
-/** Turns the wheels of a day that is still open to so many days from now; without any it takes what they show. */
+/** Opens an empty day field, turns its wheels `ahead` days from today, and takes that day. */
 async function turnTo(app: App, field: RegExp, ahead = 0, words = vietnamese) {
   const [now, then] = [new Date(), new Date()];
   then.setDate(now.getDate() + ahead);
@@ -61,7 +61,7 @@ async function photograph(app: App, view: string, count: number) {
   await app.press(/^Xong \(/);
 }
 
-/** Leaves the photos; the form below has such a button, too. */
+/** Leaves the sheet with the photos. The form below has the same button. */
 const leavePhotos = ({ page }: App) => page.getByRole('dialog').getByRole('button', { name: 'Quay lại' }).click();
 
 const locate = async ({ page }: App) => {
@@ -111,7 +111,7 @@ journey('refused photos of a car are kept and sent again for the same order', as
     ['003', '003'],
   );
 
-  // what the service has keeps its key
+  // photos that were stored keep their keys
   await reopen(app);
   await app.press(/Chụp ảnh giám định/);
   await app.press('Tổng thể thân bên trái', 'radio');

@@ -28,7 +28,7 @@ journey('staff insure a household, open the order again, and add a relative', as
 
   await app.press('Tiếp tục');
   await app.see(/thông tin thành viên gia đình/);
-  await app.press('OK'); // and stands before the one who has no name yet
+  await app.press('OK'); // the list opens at the person who has no name yet
   await name(app, 0, 'lê gia hân', '001312000456');
   await app.press('Hoàn tất');
   const save = async () => {

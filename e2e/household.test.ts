@@ -63,7 +63,7 @@ journey('staff insure a whole home for whoever the identity card names', async a
   await app.press('Lấy hoá đơn điện tử', 'checkbox');
   await accept(app);
   await stored(app);
-  // as orders of old times say
+  // old orders have a deductible that is no longer allowed
   await app.page.route('**/Get_ChiTiet_ToanDien_NgoiNha', async call => {
     const reply = (await (await call.fetch()).json()) as { Data: object };
     await call.fulfill({ json: { ...reply, Data: { ...reply.Data, muc_khautru: '300000' } } });

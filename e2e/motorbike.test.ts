@@ -19,7 +19,7 @@ async function pick(app: App, field: RegExp, name: string) {
   await app.page.getByRole('option', { name }).click();
 }
 
-/** From the home page to the last step, as a customer with a profile. */
+/** Goes from the home page to the last step, as a customer with a profile. */
 async function fillIn(app: App, look = async () => {}) {
   await openForm(app);
   await look();
@@ -28,7 +28,7 @@ async function fillIn(app: App, look = async () => {}) {
   await app.see('Bước 2/3');
   await look();
   await app.press(/^Tôi cam đoan/, 'checkbox');
-  // twice, as some people do: it leads one step on
+  // a double click leads only one step on
   await app.page.getByRole('button', { name: 'Chấp thuận' }).dblclick();
   await app.see('Bước 3/3');
   await look();
@@ -59,7 +59,7 @@ journey('the price follows each choice, whichever answer comes last', async app 
   await app.see('172.000 VNĐ');
 });
 
-/** Hands in a photo that is read slowly, and doesn't wait for it. */
+/** Photographs a paper that is read slowly, and doesn't wait for the reading. */
 async function photograph(app: App) {
   await app.disturb({ operation: 'VehicleRegistration_OCR', delay: 1500 });
   const chooser = app.page.waitForEvent('filechooser');
@@ -92,7 +92,7 @@ journey('a paper that is read too late changes nothing that was confirmed', asyn
   await app.see('Bước 2/3');
   await read;
   await app.page.waitForTimeout(300);
-  await app.see(vehicle['Địa chỉ chủ xe (theo đăng ký)']); // the paper has another one
+  await app.see(vehicle['Địa chỉ chủ xe (theo đăng ký)']); // the typed address, not that of the paper
 });
 
 journey('a refused premium is asked for again, and the next step waits for whoever fills in meanwhile', async app => {

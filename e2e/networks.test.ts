@@ -6,7 +6,7 @@ import { type App, journey } from './journey.ts';
 
 const isGone = ({ page }: App, words: string | RegExp) =>
   page.getByText(words).filter({ visible: true }).first().waitFor({ state: 'detached' });
-/** The page that shows the way, once one is opened. */
+/** The address of the page with the way, which `open` opens. */
 const way = async ({ page }: App, open: () => Promise<void>) => {
   const isWay = { predicate: (request: Request) => request.url().includes('destination=') };
   const [asked] = await Promise.all([page.context().waitForEvent('request', isWay), open()]);
@@ -83,7 +83,7 @@ journey('the nearest garages that come late change nothing any more', async app 
   const isAnswered = page.waitForResponse(/Get_DanhSach_Gara_XCG$/);
   await choose(app, /^Sắp xếp$/, 'Gần tôi nhất');
   await isAsked;
-  await page.mouse.click(5, 5); // beside the words of the waiting cover
+  await page.mouse.click(5, 5); // closes the waiting cover
   await choose(app, /^Sắp xếp$/, 'Tên');
   await isAnswered;
   await app.see(/^Khoảng cách/);

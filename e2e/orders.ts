@@ -23,7 +23,7 @@ export async function reopen(app: App) {
   await app.see('Bước 1/3');
 }
 
-/** On through the summary, as staff do. */
+/** Goes on through the summary and stores the order, as staff do. */
 export async function accept(app: App) {
   await app.press('Tiếp tục');
   await app.see('Bước 2/3');
@@ -32,7 +32,7 @@ export async function accept(app: App) {
   await app.press('Chấp thuận');
 }
 
-/** Which fields of the order went out in another form the last time. */
+/** The fields that differ between the first order that was sent and the last one. */
 export async function changed(app: App, operation: string) {
   const orders = await app.sent(operation);
   const [first, last] = [orders[0]!, orders.at(-1)!];

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { addPapers, chooseCard, fillIn, openCard } from './peopleClaiming.ts';
 import { type App, journey } from './journey.ts';
 
-/** To the last step, with an office chosen. */
+/** Adds papers, goes on to the last step and chooses an office there. */
 async function passPapers(app: App) {
   await addPapers(app);
   await app.press('Tiếp tục');
@@ -35,7 +35,7 @@ journey('a claim on a health card is declared, lost on its way, sent, and read l
   await app.press('Kiểm tra lại');
   await app.disturb({ operation: 'KhaiBao_BT', break: 'after', delay: 4000 });
   await app.press('Gửi hồ sơ');
-  await app.page.mouse.click(200, 150); // the waiting cover goes, but not what people wait for
+  await app.page.mouse.click(200, 150); // this closes the waiting cover, but the claim is still being sent
   await app.page.getByRole('button', { name: 'Gửi hồ sơ' }).click({ force: true });
   await app.back();
   await app.see('Lỗi');
@@ -207,7 +207,7 @@ journey('an account is saved, chosen for the next claim, and taken off the list'
   await app.see(/không thành công/);
   await app.press('OK');
   await app.fill('Tên ngân hàng', 'Ngân hàng Hoa Sen');
-  await app.disturb({ operation: 'Get_KBTT_ChuyenKhoan', break: true }); // what was saved is saved
+  await app.disturb({ operation: 'Get_KBTT_ChuyenKhoan', break: true }); // the account is saved all the same
   await app.press('Lưu');
   await app.see(/thành công/);
   await app.press('OK');

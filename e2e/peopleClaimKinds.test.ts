@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { addPapers, askForMoney, day, openContracts, treat } from './peopleClaiming.ts';
 import { journey } from './journey.ts';
 
-/** By the day on which the contract began, counted from today. */
+/** Kinds of contracts. `began` is the day on which the contract began, counted from today. */
 const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTreated?: true; toAccount?: true }[] = [
   { kind: 'TNCG', began: -20, cause: /^Nguyên nhân/, isTreated: true },
   { kind: 'TNCNAPP', began: -45, who: 'Lê Minh Anh', isTreated: true },
@@ -13,7 +13,7 @@ const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTrea
 ];
 for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } of kinds)
   journey(`a claim on ${kind} is kept, and sent later as it was`, async app => {
-    // no browser has idle time while people scroll: it waits for the end of the limit, if there is one
+    // as in browsers while people scroll: there is no idle time, so a task runs only when its time limit ends
     await app.page.addInitScript(() => {
       window.requestIdleCallback = (task, { timeout } = {}) =>
         timeout ? Number(setTimeout(task, timeout, { didTimeout: true, timeRemaining: () => 0 })) : 0;

@@ -22,7 +22,7 @@ journey('who looks for their claims sees where each stands, or why nothing comes
   await app.see('Hồ sơ gửi trực tiếp');
   await app.isAccessible();
 
-  // the first was handed in on paper
+  // the first claim was handed in on paper
   await app.press('Xem');
   await app.see(/theo dõi tình trạng hồ sơ qua email/);
   await app.press('OK');
@@ -36,7 +36,7 @@ journey('who looks for their claims sees where each stands, or why nothing comes
   await app.see('Viêm họng');
   await app.press('Quay lại');
 
-  // who doesn't wait for it sees only what they touch next
+  // people who close the waiting cover and touch something else see only that
   const history = page.getByRole('button', { name: 'Lịch sử bồi thường' });
   await app.disturb({ operation: 'Get_ChiTiet_KBBT', delay: 1500 });
   await read.nth(1).click();

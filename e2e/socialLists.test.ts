@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
 
-/** What lies below a card comes out when the keyboard gets there. */
+/** Presses a button below a card, which comes out when it gets the focus. */
 async function act({ page }: App, name: string | RegExp) {
   await page.getByRole('button', { name }).filter({ visible: true }).first().focus();
   await page.keyboard.press('Enter');
@@ -11,7 +11,7 @@ async function pick(app: App, field: RegExp, entry: string) {
   await app.page.getByRole('option', { name: entry }).click();
 }
 
-/** Puts the two newest declarations together; gives the code of the request. */
+/** Makes one payment request for the two newest declarations, and gives its code. */
 async function payTwo(app: App): Promise<string> {
   await fetch(`${app.address}/test/cart`, { method: 'POST', body: JSON.stringify({ owner: 'MAI', length: 3 }) });
   await app.signIn('MAI');
@@ -62,7 +62,7 @@ journey('a paid request stays; its declarations have receipts, which are found a
   const code = await payTwo(app);
   await app.press('Quản lý yêu cầu thanh toán');
   await app.see(code);
-  // the money comes while the list still says otherwise
+  // the request is paid, but the list doesn't show it yet
   await fetch(`${app.address}/test/paid`, { method: 'POST', body: code });
   await act(app, `Xoá, ${code}`);
   await app.press('Đồng ý');
@@ -100,7 +100,7 @@ journey('other declarations are those of a colleague, of one kind', async app =>
   const [search] = await app.sent('Get_listBHXH_KHAC');
   assert.deepEqual([search?.ma_ctu, search?.ma_user, search?.tu_ngay], ['602A', 'LAN', '01/01/2020']);
 
-  // the phone's way back keeps what was chosen, the header's doesn't
+  // the phone's Back keeps the filters, the header's arrow doesn't
   await app.back();
   await app.press('Tờ khai khác');
   await app.see('Tô Ngọc Lan');

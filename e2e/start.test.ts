@@ -36,7 +36,7 @@ journey('a new version is told of where the old one lacks a page, and loaded whe
   await app.see('MUA BẢO HIỂM');
 
   await app.page.unroute(code);
-  // Many servers answer with the first page instead.
+  // Many servers answer with the first page if a file is missing.
   await app.page.route(code, route => route.continue({ url: app.address }));
   await app.press('Xe máy');
   await app.press('Đồng ý');

@@ -5,7 +5,7 @@ import { type App, journey } from './journey.ts';
 const CUSTOMER = '0900123456';
 const WAITING = /^Chúng tôi đang xử lý dữ liệu/;
 
-/** Keeps what is asked of an operation on its way until it is let go; that ends when the answer has come. */
+/** Holds back the calls of an operation. The returned function lets them go, and resolves when the answer has come. */
 async function hold({ page }: App, operation: string): Promise<() => Promise<unknown>> {
   let free = () => {};
   const held = new Promise<void>(resolve => (free = resolve));
@@ -69,7 +69,7 @@ journey('an app with a wrong signing key shows what the services say to it', asy
 });
 
 journey('a cart that was refused says why, and comes when it is opened again', async app => {
-  // once for the home page
+  // the home page asks for the cart, too
   await app.disturb({ operation: 'Get_ListService', refuse: 'Hệ thống đang bận', times: 2 });
   await app.signIn(CUSTOMER);
   await app.press('Giỏ hàng', 'tab');
@@ -126,7 +126,7 @@ journey('who closes the waiting cover and touches another certificate sees that 
   assert.equal(await sheet.count(), 1);
 });
 
-/** Someone is about to sign out when a payment is refused; gives what lets that refusal come. */
+/** Presses "sign out" while a payment is under way. The returned function lets the payment's refusal come. */
 async function leaveWhilePaying(app: App) {
   await app.signIn(CUSTOMER);
   await app.disturb({ operation: 'RequestPayment', refuse: 'Đơn của người khác' });

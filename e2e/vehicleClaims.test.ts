@@ -28,7 +28,7 @@ journey('a policy is found by the code on its certificate, and a claim on it beg
     page.context().waitForEvent('request', request => isGuide(request.url())),
     app.press('Hướng dẫn'),
   ]);
-  await page.bringToFront(); // behind another page all goes slowly
+  await page.bringToFront(); // a page behind another one runs slowly
   await app.press('Ngoài vật chất xe');
   await app.press(/^Tra cứu$/);
   await app.see(/nhập thông tin biển kiểm soát hoặc số đơn bảo hiểm hoặc/);

@@ -55,8 +55,8 @@ function addTo(hash, path) {
 }
 
 /**
- * Exports the browser version into a folder, unless it holds that of these very sources and settings. `project` is the
- * folder of another app than this one.
+ * Exports the browser version into `folder`, unless it was exported there from the same sources and settings. `project`
+ * is the folder of another app to be exported.
  */
 export async function exportWeb(folder, env = {}, project = '.') {
   const settings = Object.entries({ ...process.env, ...env }).filter(([name]) => /^(EXPO_PUBLIC|KTA)_/.test(name));

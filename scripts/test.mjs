@@ -1,4 +1,4 @@
-// Every check of the project, side by side. What fails is shown in full, and the last line counts.
+// Every check of the project, side by side. What fails is shown in full; the last line says how many passed and failed.
 // `npm test e2e/start.test.ts e2e/cart.test.ts` walks only these journeys.
 import { availableParallelism } from 'node:os';
 import { chromium } from './chromium.mjs';
@@ -46,7 +46,7 @@ const checks = {
   journeys: journeys(),
 };
 
-/** How the runners close: "Tests: 1 failed, 20 passed, 21 total", or "# pass 20" and "# fail 1". */
+/** Adds up what the test runners close with: "Tests: 1 failed, 20 passed, 21 total", or "# pass 20" and "# fail 1". */
 const count = (output, jest, node) =>
   [...output.matchAll(new RegExp(`^(?:Tests:.*?(\\d+) ${jest}|[#ℹ] ${node} (\\d+))`, 'gm'))].reduce(
     (sum, [, one, other]) => sum + Number(one ?? other),

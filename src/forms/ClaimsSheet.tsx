@@ -22,7 +22,7 @@ export function ClaimsRow({ claims: sent }: { claims?: readonly Sent[] }) {
   return <LinkRow t="vcxLichSuKBBT" words={`${t('open')}${t('vcxLichSuKBBT')}`} onPress={open} />;
 }
 
-/** Where a card opens by itself, it also says which papers are wanted. */
+/** With `folds` people open the details of each claim themselves, and also see there which papers are wanted. */
 export const openClaims = (claims: readonly Sent[], folds = false) =>
   modalController.open<void>(close => <ClaimsSheet claims={claims} folds={folds} onClose={close} />);
 
@@ -48,7 +48,7 @@ const ClaimsSheet = ({ claims, folds, onClose }: ClaimsSheetProps) => (
 );
 
 const WANTS_PAPERS = '01';
-/** No amount is settled yet. */
+/** The states in which no amount is settled yet. */
 const unsettled = [WANTS_PAPERS, '02'];
 
 function Claim({ claim, folds }: { claim: Sent; folds: boolean }) {

@@ -13,11 +13,11 @@ interface Contract {
 interface ContractListProps<Row> extends Omit<ComponentProps<typeof PagedList<Row>>, 'list' | 'keyOf' | 'empty'> {
   list: List<Row>;
   isSeen: boolean;
-  /** Asked for anew each time people come to it: contracts expire by themselves. */
+  /** Fetched anew each time people come back to the list: contracts expire by themselves. */
   fresh?: boolean;
 }
 
-/** Each kind of contract counts its own keys, and one contract may have many cards; what is settled has only a number. */
+/** `pr_key` is unique only within a `ma_ctu`, a contract may have many cards, and settled claims have only `so_hs`. */
 const keyOf = ({ ma_ctu, pr_key, so_the, so_hs }: Contract) => `${ma_ctu} ${pr_key} ${so_the} ${so_hs}`;
 
 /** Contracts, or what happened if they didn't come. */

@@ -21,7 +21,10 @@ interface PeopleSheetProps<T extends Insured> {
   onClose: () => void;
 }
 
-/** Who is covered: a card for each, checked when all is said. What was typed stays, whichever way it is closed. */
+/**
+ * A card for each insured person. The rules are checked when people finish the list; what was typed stays, whichever
+ * way they close it.
+ */
 export function PeopleSheet<T extends Insured>({ of, form, onClose }: PeopleSheetProps<T>) {
   const order: RecordValue<Insured> = of;
   const count = useValue(order, ({ people = [] }) => people.length);
@@ -56,13 +59,13 @@ export function PeopleSheet<T extends Insured>({ of, form, onClose }: PeopleShee
   );
 }
 
-/** The card to which a fault leads. */
+/** The number of the card that holds the field to which people were led. */
 const usePersonPointedAt = () => {
   const at = /^people\.(\d+)\./.exec(useValue(pointedAt)?.field ?? '')?.[1];
   return at === undefined ? undefined : Number(at);
 };
 
-/** How many of them are complete. */
+/** How many of the people are complete. */
 export function PeopleProgress({ of, required }: { of: RecordValue<Insured>; required: readonly PersonField[] }) {
   const t = useT();
   const done = useValue(of, ({ people }) => countWhole(people, required));
@@ -75,7 +78,7 @@ export function PeopleProgress({ of, required }: { of: RecordValue<Insured>; req
   );
 }
 
-/** The same people, to be read. */
+/** The insured people, to be read only. */
 export const KnownPeopleSheet = ({
   people,
   fields,

@@ -33,7 +33,7 @@ interface PersonCardProps {
   of: RecordValue<Insured>;
   at: number;
   form: Fields;
-  /** Whether the list is still open: a card that scrolls away goes, and its reading goes on. */
+  /** Whether the sheet is still open: a card that scrolls out of sight is removed, but its photo is still read. */
   isOpen: RefObject<boolean>;
 }
 
@@ -125,7 +125,7 @@ function SumField({ of, sums = [], ...box }: Omit<PersonInputProps, 'name'>) {
   return <DropdownField {...box} of={of} value="so_tienbh" search={false} entries={entries} />;
 }
 
-/** Their number, until nothing is missing. */
+/** The person's number in the list, or a tick once nothing is missing. */
 function Mark({ of, at, required }: { of: RecordValue<Person>; at: number; required: readonly PersonField[] }) {
   const isDone = useValue(of, person => isWhole(person, required));
   return (
@@ -139,7 +139,7 @@ function Mark({ of, at, required }: { of: RecordValue<Person>; at: number; requi
   );
 }
 
-/** One person of a list, to be read. */
+/** One person of a list, to be read only. */
 export function KnownPerson({
   person,
   at,

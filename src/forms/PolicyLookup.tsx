@@ -9,7 +9,7 @@ import { PolicySearch } from './PolicySearch';
 interface PolicyLookupProps extends Pick<PolicyForm, 'title' | 'takesUnnumbered'> {
   /** The page's title. */
   t: TextKey;
-  /** Codes of the products among which it is looked for, with "," between them. */
+  /** Codes of the products among whose policies people search, with "," between them. */
   products: string;
   onFound: (policies: Sent[]) => void;
 }

@@ -20,13 +20,13 @@ import { type PolicyClues, type PolicyForm, policyRules, readCertificate } from 
 import { firstFault } from './rules';
 
 interface PolicySearchProps {
-  /** What the page shows above it. */
+  /** The page's header. */
   frame: HeaderBarProps & { step?: number };
   form: PolicyForm;
-  /** Which kind of order it begins. */
+  /** Which kind of order begins with this search. */
   badge?: string;
   start?: Partial<PolicyClues>;
-  /** May give what is to be told. */
+  /** May give words that people are told. */
   search: (clues: Partial<PolicyClues>) => Promise<string | void>;
   /** Says which clues go together. */
   children: ReactNode;
@@ -40,7 +40,7 @@ export function PolicySearch({ frame, form, badge, start = {}, search, children 
     record.merge(start);
     return record;
   });
-  // One clue does for another: what was asked for may be answered in any field.
+  // One clue may stand for another, so typing in any field takes the mark off the missing one.
   useEffect(() => clues.on(() => pointedAt.set(undefined)), [clues]);
   const read = useAction(async () => {
     const found = await scan(code => readCertificate(code, form.takesUnnumbered), 'msg_khongtimthaydonbh');

@@ -19,8 +19,9 @@ export async function insurersTime(): Promise<string> {
 }
 
 /**
- * The insurer's clock, heard once and then counted on here, so that no photo of a series waits for a bad line. While
- * people are in another app the count may stand still: then it is heard anew.
+ * Asks for the insurer's time once and counts on from there, so that no photo of a series waits for a bad line. Returns
+ * a function that gives the time. The count may stand still while people are in another app: then the time is asked for
+ * anew.
  */
 export async function startClock(): Promise<() => Promise<string>> {
   const hear = async () => ({ absences, text: await insurersTime(), at: performance.now() });

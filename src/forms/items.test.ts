@@ -14,8 +14,8 @@ test.each([
   ['a sum is missing', ticked(['0', '0.1']), 'list_hmbh.0.so_tien'],
   ['the second rate is too low', ticked(['1.000.000', '0.1'], ['150000000', '0.09']), 'list_hmbh.1.ty_le'],
   ['an item without a sum needs no rate', ticked(['', ''], ['150000000', '0,095']), undefined],
-  ['it is exactly the most', ticked(['30.000.000.000', '1'], ['20000000000', '1']), undefined],
-  ['it is more', ticked(['30.000.000.000', '1'], ['20000000001', '1']), 'list_hmbh.0.so_tien'],
+  ['the sums reach the limit', ticked(['30.000.000.000', '1'], ['20000000000', '1']), undefined],
+  ['the sums exceed the limit', ticked(['30.000.000.000', '1'], ['20000000001', '1']), 'list_hmbh.0.so_tien'],
 ])('%s', (_, list_hmbh, field) => {
   expect(firstFault(rules, { order: { list_hmbh } })?.field).toBe(field);
 });

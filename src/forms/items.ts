@@ -7,12 +7,12 @@ export interface InsuredThings {
 }
 type ItemRule = Rule<{ order: Partial<InsuredThings> }>;
 
-/** Stored orders may have other sums than those that are on offer now. */
+/** The sums on offer and `held`, the order's own: a stored order may have one that is no longer on offer. */
 export const withHeld = (sums: readonly number[], held?: string): string[] => [
   ...new Set([...sums.map(String), ...(held ? [held] : [])]),
 ];
 
-/** At least one is ticked and has a sum. */
+/** At least one item must be ticked and have a sum. */
 export const needsItems = (message: TextKey): ItemRule => [
   ({ order }) => !orderItems(order.list_hmbh).length,
   message,
@@ -22,7 +22,7 @@ export const needsItems = (message: TextKey): ItemRule => [
   },
 ];
 
-/** Where the first rate stands of which this is true. */
+/** The field with the rate of the first item for which `isSo` is true. */
 function rateWhere(isSo: (item: OrderItem) => boolean, { list_hmbh = [] }: Partial<InsuredThings>): string | undefined {
   const at = list_hmbh.findIndex(item => orderItems([item]).some(isSo));
   return at < 0 ? undefined : `list_hmbh.${at}.ty_le`;
@@ -36,7 +36,7 @@ export const enoughRate: ItemRule = [
   ({ order }) => rateWhere(hasLowRate, order),
 ];
 
-/** All of them together. */
+/** The sums of all items together may be `most` at most. */
 export const sumUpTo = (most: number, message: TextKey): ItemRule => [
   ({ order }) => sumOf(orderItems(order.list_hmbh)) > most,
   message,

@@ -19,7 +19,7 @@ export interface PolicyForm {
   fields: readonly (readonly [name: keyof PolicyClues, t: TextKey, hint?: TextKey])[];
   /** Said when nothing is known, only a serial number, or only a plate. */
   asks: readonly [nothing: Said, serial: Said, plate: Said];
-  /** Whatever a certificate leads to counts, also without the policy's number. */
+  /** A certificate counts even if the answer to its code lacks the policy's number. */
   takesUnnumbered?: boolean;
 }
 type Said = Rule<Partial<PolicyClues>>[1];

@@ -18,12 +18,13 @@ export function addressOf(photo: { file_size: string }): string {
 
 /** Stored orders name their photo by a path; the form holds the picture itself. */
 export const isFetched = (photo: string): boolean => photo.startsWith('data:');
-/** As orders carry it. */
+/** A photo as orders carry it. */
 export const contentOf = (photo = ''): string => photo.slice(photo.indexOf(',') + 1);
 
 /**
- * Fetches the photo of a stored order, which carries it each time it is stored and would lose it. Gives what waits for
- * it: false when the service hasn't got it, and the person was led to where another one is taken or none is kept.
+ * Fetches the photo of a stored order, which would lose it if it were stored again without it. Returns a function that
+ * waits for the photo. It gives false if the service has lost the photo: then the person is led to the field, to take
+ * another one or remove it.
  */
 export function useStoredPhoto<T extends object>(of: RecordValue<T>, name: FieldOf<T, string>): () => Promise<boolean> {
   const missing = (order: Partial<T>) => {

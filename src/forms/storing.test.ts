@@ -2,9 +2,9 @@ import { clearForms } from '../stores/clearForms';
 import { attempts, store } from './storing';
 
 const attempt = attempts('claim');
-/** What the service has, by its key. */
+/** What the service has stored, by key. */
 let stored: Map<string, string>;
-/** What becomes of a call. With `unseen` nobody can be asked what is there. */
+/** What becomes of a call. With `unseen` the list of what is stored can't be fetched. */
 type Line = 'answered' | 'lost' | 'refused' | 'unseen';
 let line: Line;
 
@@ -61,7 +61,7 @@ test.each<[string, [said: string, line: Line, key?: string][], string[]]>([
   clearForms('signOut');
   stored = new Map(presses[0]![2] ? [['1', 'a fall']] : []);
   for (const [i, [said, becomes, key]] of presses.entries()) {
-    // whoever changes something does so in the same form
+    // people change something without leaving the form
     if (said === presses[i - 1]?.[0]) clearForms('flow');
     line = becomes;
     await send(said, key);

@@ -6,8 +6,8 @@ import { useIsShown } from '../utils/useIsShown';
 import { type Draft, type Stored, draftOf, filled, defaultsFor } from './draft';
 
 /**
- * Asks for the pick lists that a form needs. A new order gets from each, once it is there, what the person is likely to
- * pick. Gives what asks again for lists that never came.
+ * Fetches the pick lists that a form needs. As they come, `likely` fills in a new order with what the person is likely
+ * to pick. Returns a function that fetches lists that failed to come.
  */
 export function useLists<T extends object>(
   order: RecordValue<T>,

@@ -48,6 +48,6 @@ export async function insist(text: string): Promise<void> {
   await askUser({ text, buttons: [langStore.translate('dongy')], dismissable: false });
 }
 
-/** A few words that go by themselves; a newer one takes their place. */
+/** A short message that disappears by itself; a newer one takes its place. */
 export const notice = observable<{ id: number; text: string } | undefined>(undefined);
 export const tellUser = (text: string): void => notice.set({ id: ++last, text });

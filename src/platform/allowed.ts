@@ -3,8 +3,8 @@ interface Permission {
 }
 
 /**
- * Asks people for a permission that isn't there yet. Android opens a page of its own for the question, an unseen one where
- * it knows the answer, and takes the app for left meanwhile.
+ * Asks for a permission only if it isn't granted yet. For each question Android opens a page of its own, an invisible
+ * one if the permission is granted, and meanwhile takes the app for left.
  */
 export async function allowed<P extends Permission>(look: () => Promise<P>, ask: () => Promise<P>): Promise<P> {
   const known = await look();

@@ -3,7 +3,7 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 let last = 0;
 
 /**
- * Keeps the screen on until what it gives is called: a phone that locks itself meanwhile halts the app, and with it what
+ * Keeps the screen on until the returned function is called: a phone that locks itself halts the app, and with it what
  * is being sent.
  */
 export function stayAwake(): () => void {

@@ -1,2 +1,2 @@
-/** Browsers go on sending. */
+/** Browsers go on sending, so nothing has to be done. */
 export const stayAwake = () => () => {};

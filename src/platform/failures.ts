@@ -14,11 +14,11 @@ export const ApiError = {
   getPasswordFailed: '1008',
   locationPermission: 'Location permission was not granted.',
   locationProviderPermission: 'No location provider available.',
-  /** A service that answers within a second, or not at all. */
+  /** Thrown when a service that must answer within a second doesn't. */
   serverMaintain: 'timeout of 1000ms exceeded',
 } as const;
 
-/** Thrown where a service has no such data, which the person was told. */
+/** Thrown where a service has no such data. The person has been told already. */
 export const NO_ANSWER = 'No answer';
 /** Thrown where a service refused, with its own words for people, if it has any. */
 export class Refusal extends Error {}
@@ -43,7 +43,10 @@ const sentences = new Map<string, TextKey>([
 export const sentenceFor = (error: unknown): TextKey =>
   isOffline(error) ? 'networkError' : (sentences.get(error instanceof Error ? error.message : '') ?? 'randomError');
 
-/** The sentence to show for whatever was caught; none where the person was told by then, or has gone. */
+/**
+ * The sentence to show for a caught error; empty if the person has been told already, or has signed out or left the
+ * form.
+ */
 export function catcher(error: unknown): string {
   const message = error instanceof Error ? error.message : '';
   if (error instanceof Refusal && message) return message;

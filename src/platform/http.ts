@@ -1,8 +1,8 @@
 import { ApiError, NO_CONNECTION } from './failures';
 
 /**
- * Phones would wait for ever on a connection that has died: a minute, and more for photos on one bar of signal, whether
- * they go or come.
+ * How many milliseconds to wait for a reply, since phones would wait for ever on a dead connection: a minute, and
+ * longer where photos are sent or fetched.
  */
 const patience = (body = '', bringsFiles = false) => (bringsFiles ? 300_000 : 60_000) + body.length / 10;
 
@@ -15,9 +15,9 @@ interface Exchange {
 }
 
 /**
- * Sends a JSON text, or asks when there is none, and gives the parsed reply, whatever its HTTP status. With a `limit` in
- * milliseconds the whole reply must have come by then, and its status must be a success. What it throws carries no
- * address, header, body or cause, so that logging it can't leak one.
+ * Posts `body`, a JSON text, or sends a GET without one, and gives the parsed reply, whatever its HTTP status. With a
+ * `limit` in milliseconds the whole reply must have come by then, and its status must be a success. What it throws
+ * carries no address, header, body or cause, so that logging it can't leak one.
  */
 export async function exchange(
   url: string,
@@ -63,7 +63,7 @@ function parsed(text: string): Record<string, unknown> {
     const reply: unknown = JSON.parse(text);
     if (typeof reply === 'object' && reply && !Array.isArray(reply)) return reply as Record<string, unknown>;
   } catch {
-    // told below
+    // thrown below
   }
   throw new Error('Unreadable answer');
 }

@@ -1,2 +1,2 @@
-// Phones draw the rest of a list by themselves.
+// Nothing to do: only browsers draw the rest of a list in idle time.
 export {};

@@ -4,7 +4,10 @@ const follow = (listener: () => void) => {
   window.visualViewport?.addEventListener('resize', listener);
   return () => window.visualViewport?.removeEventListener('resize', listener);
 };
-/** Browsers only tell how much of the page is left to see; so does enlarging it with two fingers. */
+/**
+ * Browsers only tell how much of the page can be seen. Zooming in changes that, too, so then the keyboard counts as
+ * closed.
+ */
 const covered = () => {
   const seen = window.visualViewport;
   return seen?.scale === 1 ? Math.max(0, Math.round(window.innerHeight - seen.height)) : 0;

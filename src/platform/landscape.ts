@@ -1,9 +1,9 @@
 import { observable } from '../utils/observable';
 
-/** Each wish that the screen needn't stand upright; `layDown` keeps them. */
+/** The wishes for a screen that isn't upright, from the calls of `layDown` that haven't ended. */
 export const landscape = observable<readonly { freely: boolean }[]>([]);
 
-/** A browser turns only what fills the whole screen, and most not even that: then people turn the phone themselves. */
+/** Turns the screen as the newest wish says. Most browsers refuse: then people turn the phone themselves. */
 async function turn() {
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
   const wish = landscape.get().at(-1);
@@ -12,7 +12,7 @@ async function turn() {
   );
 }
 
-/** Lays the screen on its side until what it gives is called, or `freely` lets people turn it. The last wish counts. */
+/** Lays the screen on its side until the returned function is called; with `freely` it turns with the phone. */
 export function layDown(freely = false): () => void {
   const wish = { freely };
   landscape.set([...landscape.get(), wish]);

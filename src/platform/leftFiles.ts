@@ -1,4 +1,7 @@
-/** Where photos and their smaller copies lie, and the contracts and other papers that were read. */
+/**
+ * Names in the cache: the folders of photos and their smaller copies, and the contracts and other papers that were
+ * read.
+ */
 const personal = /^(Camera|Image(Picker|Manipulator))$|\.pdf(\.tmp)?$/;
 
 /** Deletes what the phone's own parts left of photos and documents in the app's cache. */
@@ -11,7 +14,7 @@ export async function dropFiles(): Promise<void> {
 
 const picture = /\/caches?\/(Camera|Image(Picker|Manipulator))\//i;
 
-/** Deletes a photo that is held in memory by now. Those that people have taken elsewhere stay. */
+/** Deletes the file of a photo that is in memory by now, if it lies in the app's cache: people's own photos stay. */
 export async function dropPhoto(uri: string): Promise<void> {
   if (!uri.startsWith('file:') || !picture.test(uri)) return;
   const { fs } = (await import('react-native-blob-util')).default;

@@ -23,11 +23,11 @@ test.each([
 test.each([
   ['its position', { latitude: 10.78, longitude: 106.7 }, '10.78,106.7'],
   [
-    'its address, where nobody knows that',
+    'its address, if its position is unknown',
     { latitude: NaN, longitude: 0 },
     'S%E1%BB%91%201%20%26%203%2C%20Hu%E1%BA%BF',
   ],
-])('the way to a place is that to %s', async (_, place, to) => {
+])('the way to a place leads to %s', async (_, place, to) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue();
   await directions({ latitude: 21, longitude: 105.8 }, place, 'Số 1 & 3, Huế');
   expect(open.mock.lastCall?.[0]).toMatch(new RegExp(`origin=21,105.8&destination=${to}$`));

@@ -19,7 +19,7 @@ export const modalController = {
   overlays,
   loadingController: loading,
 
-  /** Gives what takes this very cover off again; by then another may have taken its place. */
+  /** Returns a function that takes this cover off again, but never a newer one that has taken its place. */
   openLoading(msg?: TextKey): () => void {
     const mine = { show: true, msg };
     loading.set(mine);

@@ -6,20 +6,20 @@ export const navigation = createNavigationContainerRef();
 
 const isIn = (table: Record<string, string>, name: string) => Object.values(table).includes(name);
 
-/** What opens `screen` inside the navigator that is opened with it. */
+/** The parameters with which a navigator opens `screen` inside itself. */
 const inside = (screen: string, params?: object) => ({ screen, params, pop: true });
 
 /**
- * Opens a screen from anywhere, also from what lies above the navigator. A screen that is open already is returned to,
- * and whatever lay above it closes; so does a sheet from which a page of the main stack is opened. A screen that doesn't
- * exist, or not while nobody is signed in, opens nothing and gives false.
+ * Opens a screen from anywhere, also from what lies above the navigator. If the screen is open already, all that lies
+ * above it closes; a sheet closes, too, when it opens a page of the main stack. Gives false if there is no such screen,
+ * or none while nobody is signed in.
  */
 export const navigate = <N extends PageName>(
   name: N,
   ...[params]: undefined extends ParamsOf<N> ? [params?: ParamsOf<N>] : [params: ParamsOf<N>]
 ): boolean => open(name, params);
 
-/** The same for a row of a table. */
+/** Does the same with a route and its parameters from a table. */
 export const openTarget = (target: Target): boolean =>
   open(target.route, 'params' in target ? target.params : undefined);
 

@@ -1,10 +1,10 @@
 import { langStore } from '../i18n/language';
 import { askUser } from './alerts';
 
-/** How Expo says which piece of the code it didn't get: it wasn't there, or something else came in its place. */
+/** Expo's message when a piece of the code is missing or something else came in its place; it holds the address. */
 const MISSING = /^(?:Loading module|Chunk) [^]*?(https?:[^\s)]+)/;
 
-/** A server that answers, but not with this piece of the code, has a newer version of all. */
+/** True if the server answers, but no longer with this piece of the code: then it has a newer version of the app. */
 async function isReplaced(error: unknown): Promise<boolean> {
   const [, address] = MISSING.exec(error instanceof Error ? error.message : '') ?? [];
   const answer = address && (await fetch(address, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined));
@@ -21,8 +21,9 @@ async function ask(): Promise<void> {
 let asking: Promise<void> | undefined;
 
 /**
- * A browser fetches the code of a page when it is first opened. If another version has taken its place by then, people
- * hear it, and it is loaded when they agree: what they are filling in would be lost. True if that was the reason.
+ * A browser fetches the code of a page when it is first opened. If `error` says that a newer version has replaced that
+ * code, asks people whether to load the new version, since they lose what they are filling in. True if that was the
+ * reason for `error`.
  */
 export async function offerNewVersion(error: unknown): Promise<boolean> {
   if (!(await isReplaced(error))) return false;

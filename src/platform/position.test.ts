@@ -10,8 +10,8 @@ jest.mock('expo-location', () => ({
 }));
 
 test.each([
-  ['is asked for', false, 1],
-  ['that is there is not: Android would take the app for left', true, 0],
+  ['that is missing is asked for', false, 1],
+  ['that is granted is not: Android would take the app for left', true, 0],
 ])('a permission %s', async (_, granted, times) => {
   const ask = jest.mocked(Location.requestForegroundPermissionsAsync).mockClear();
   jest

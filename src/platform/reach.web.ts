@@ -1,6 +1,7 @@
 /**
- * A browser knows no more than whether it is on line. The greeting opens the connection and, where the services are on
- * another host, has its permission given, so that neither uses up a short time limit on the request to the same address.
+ * Whether the browser is online; it knows no more. The greeting opens the connection and, where the services are on
+ * another host, gets the browser's permission to ask them: neither takes time from the next request, which has a short
+ * limit.
  */
 export async function reachable(url: string, ms = 3000): Promise<boolean> {
   if (!navigator.onLine) return false;

@@ -1,13 +1,13 @@
 import { use, useCallback, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { NavigationContext } from '@react-navigation/native';
 
-/** Gives what tells whether people see this page now: another one, or a sheet, may lie above it. */
+/** Returns a function that tells whether people see this page now: another page, or a sheet, may lie above it. */
 export function useSeen(): () => boolean {
   const page = use(NavigationContext);
   return useCallback(() => page?.isFocused() ?? true, [page]);
 }
 
-/** The same, followed. */
+/** Whether people see this page; the component is drawn again when that changes. */
 export function useIsSeen(): boolean {
   const page = use(NavigationContext);
   const listen = useCallback(

@@ -33,7 +33,7 @@ export const settings = {
   defaultUser: { ma_user: text(process.env.EXPO_PUBLIC_RODEZERAR_DEFAULT_USER), ma_donvi: '01' },
   /** Staff accounts that sell one standard motorbike cover. */
   standardMotorbikeStaff: list(process.env.EXPO_PUBLIC_ACC_DEFAULT_BHXMAY),
-  /** Contracts of the unit in Vũng Tàu on which claims can be declared all the same. */
+  /** Health care contracts of the Vũng Tàu branch on which claims can be declared; on its others they can't. */
   claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),
   /** Examples of inspection photos: one for each view of a car, then those of its papers. */
   inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES).map(address),
@@ -68,7 +68,7 @@ function text(given: string | undefined): string {
   return given ?? '';
 }
 
-/** One that begins with a slash lies with the issuance service. */
+/** An address that begins with a slash lies on the issuance service's host. */
 function address(given = ''): string {
   return given.startsWith('/') ? hosts.issuance + given : given;
 }

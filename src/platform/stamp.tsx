@@ -4,7 +4,7 @@ import { modalController } from './modalController';
 import { stampScript } from './stampScript';
 import { stampSize } from './stampSize';
 
-/** The same drawing on the canvas of a web view that nobody sees. */
+/** Writes `text` on a photo: `drawStamp`, run in a web view that nobody sees. */
 export async function stamp(jpeg: string, text: string): Promise<string> {
   const job = `(${stampScript})(${JSON.stringify([jpeg, text, stampSize]).slice(1, -1)}).then(
     drawn => ReactNativeWebView.postMessage(drawn),
@@ -12,7 +12,7 @@ export async function stamp(jpeg: string, text: string): Promise<string> {
   ); true;`;
   let late: ReturnType<typeof setTimeout> | undefined;
   const drawn = await modalController.open<string>(close => {
-    // A web view that was never updated may not even say that it can't.
+    // A web view that is too old may not even report its failure.
     late = setTimeout(() => close(''), 15_000);
     return (
       <View style={styles.hidden}>

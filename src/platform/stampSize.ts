@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
 
 const { width, height } = Dimensions.get('window');
-/** All captions are alike, also those of photos taken while the phone lies on its side. */
+/** The height of letters on photos: the same whether the phone stands upright or lies on its side. */
 export const stampSize = Math.min(width, height, 480) * 0.0352;

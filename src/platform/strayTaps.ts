@@ -2,8 +2,8 @@ const controlAt = ({ target }: Event) =>
   (target as Element).closest('button, a, input, textarea, [tabindex]') ?? (target as Element);
 
 /**
- * For browsers: the second touch of a double tap is kept from whatever has come in the place of what the first one hit,
- * which may be a button of the next page.
+ * For browsers: stops the second touch of a double tap if it hits another control than the first, such as a button of
+ * the page that has opened meanwhile.
  */
 export function stopStrayTaps(): void {
   let first: Element | undefined;
@@ -17,7 +17,7 @@ export function stopStrayTaps(): void {
   for (const kind of ['mousedown', 'click'] as const) window.addEventListener(kind, look, { capture: true });
 }
 
-/** Likewise: the click with which the movement of a mouse ends. */
+/** For browsers: stops the click that follows when something was dragged with a mouse. */
 export function dropClick(): void {
   const drop = (event: Event) => event.stopPropagation();
   window.addEventListener('click', drop, { capture: true });

@@ -1,7 +1,7 @@
 import { askUser } from './alerts';
 import { checkForUpdate } from './updates';
 
-/** The same look for a new version, started by a person, who hears it when there is none. */
+/** Looks for a new version when a person asks for it, and tells them if there is none. */
 export async function checkForUpdateByHand(onDownload: () => void = () => {}): Promise<void> {
   if (!(await checkForUpdate(onDownload))) return;
   // Vietnamese for everybody.

@@ -3,7 +3,7 @@ import { documentUrl, hosts, settings } from './settings';
 /** Pages of the insurer's own web site, opened in the browser. */
 export const webPages = {
   privacy: `${hosts.website}/chinhsachbaomat`,
-  /** Where no page is set, the rules of the cover themselves. */
+  /** If no page is set, the document with the rules of this cover. */
   motorbike: settings.sites.motorbike || documentUrl('motorbikeRules'),
   car: settings.sites.car || `${hosts.website}/baohiemoto`,
   house: settings.sites.house,

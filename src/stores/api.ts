@@ -13,7 +13,7 @@ const switchToogle = observable<boolean | undefined>(undefined);
 export const api = { isManager, switchToogle };
 
 const isYes = (kept: unknown) => kept === true;
-/** Ends when the switches are as the last run left them. */
+/** Resolves when the switches are as the last run left them. */
 export const switchesRestored = Promise.all([
   keep(isManager, { place: kv, name: '@IS_MANAGER_KEY', read: isYes }),
   keep(switchToogle, {

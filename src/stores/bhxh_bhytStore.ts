@@ -40,7 +40,7 @@ const readTransfer = reader({
 });
 /** A way to pay a request by bank transfer. */
 export type Transfer = ReturnType<typeof readTransfer>;
-/** Those in the answer to a new request, or in the row of an older one. */
+/** The transfers in the answer to a new request, or in the row of an older one. */
 export const transfersIn = ({ lst_qr_tt }: { lst_qr_tt?: unknown }): Transfer[] => asList(lst_qr_tt).map(readTransfer);
 
 const readRequest = reader({

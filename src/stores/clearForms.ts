@@ -19,7 +19,7 @@ const emptied = {
 
 const registered: { kind: Kind; clear: () => void }[] = [];
 
-/** For what forms remember besides their records. */
+/** Registers how to empty what a form remembers besides its record. */
 export const onClear = (kind: Kind, clear: () => void): void => {
   registered.push({ kind, clear });
 };
@@ -29,7 +29,7 @@ export function formRecord<T extends object>(kind: Kind): RecordValue<T> {
   onClear(kind, record.clear);
   return record;
 }
-/** For what is no form, but must not be there for the next person. */
+/** Registers how to empty what is no form, but must not be there for the next person. */
 export const onSignOut = (clear: () => void): void => onClear('person', clear);
 
 export function clearForms(leaving: keyof typeof emptied): void {

@@ -25,7 +25,7 @@ const people = {
   ho_ten: '',
   ten_kh: '',
   ng_gdich: '',
-  /** Hospitals that bill the insurer. */
+  /** Whether hospitals may bill the insurer, in the service's words. */
   bao_lanh: '',
   bao_lanh_eng: '',
   ngay_dau_bh: DAY,
@@ -55,13 +55,13 @@ const readClaimable = reader({
   so_the_bh: '',
   duyet_the: '',
 });
-/** One that says nothing of a code, not even that it has none, has that of its number. */
+/** A contract without `data_qr` has its number as its code; an empty `data_qr` means that it has none. */
 const readWithCode = (sent: Sent) =>
   readClaimable({ ...sent, data_qr: sent.data_qr ?? (sent.so_donbh || sent.so_the) });
 /** A contract on which a claim can be made. */
 export type ClaimableContract = ReturnType<typeof readClaimable>;
 
-/** State 0 asks for those that have expired. */
+/** `state` 0 asks for expired contracts. */
 function contracts<Row>(state: 0 | 1 | 2, type: 'XCG' | 'CNG', row: (sent: Sent) => Row) {
   return createPagedList({
     load: () => {

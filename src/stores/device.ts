@@ -11,8 +11,8 @@ interface Kept<T> {
 }
 
 /**
- * Keeps a value on the device from now on. What an earlier run left there arrives a moment later, when the promise ends;
- * it is dropped if the value was set by then, so that no sign-out is undone by a read that began before it.
+ * Keeps a value on the device from now on. What an earlier run left there is read first, and the promise resolves when
+ * that is done. It is dropped if the value was set meanwhile: else it could undo a sign-out.
  */
 export function keep<T>(value: Observable<T>, { place, name, read, write = now => now }: Kept<T>): Promise<void> {
   let isNewer = false;
@@ -28,7 +28,7 @@ export function keep<T>(value: Observable<T>, { place, name, read, write = now =
     await (text === undefined ? place.remove(name) : place.set(name, text));
     held = text;
   }
-  /** One after the other, or an older value could end up on top. */
+  /** Reads and writes follow one another, or an older value could be written last. */
   let turn = Promise.resolve();
   const next = (job: () => Promise<void>) => {
     turn = turn.then(job).catch(() => console.warn(`The device didn't keep or give back ${name}`));

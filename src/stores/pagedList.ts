@@ -11,7 +11,7 @@ export interface PagedList<Row, Args extends unknown[] = []> {
   rows: Observable<Row[]>;
   /** How many of the rows are on the screen. */
   shown: Observable<number>;
-  /** True when the service wasn't reached, its words when it refused; nothing until there is an answer. */
+  /** True if no usable answer came, the service's words if it refused, else false; undefined until that is known. */
   failed: Observable<boolean | string | undefined>;
   /** Begins anew, under the waiting cover. */
   start: (...args: Args) => Promise<void>;
@@ -24,15 +24,15 @@ export interface PagedList<Row, Args extends unknown[] = []> {
 interface Source<Row, Args extends unknown[]> {
   load: (...args: Args) => Promise<List | undefined>;
   row: (sent: Sent) => Row;
-  /** Rows that are added at the end of the list. */
+  /** How many rows are shown at first, and added each time people reach the end. */
   size?: number;
-  /** What is shown stays until an answer takes its place, also when it is asked for something else. */
+  /** Rows stay until an answer replaces them, even when `start` asks for others. */
   keeps?: boolean;
 }
 
 /**
- * Only the answer to the newest question counts; a failure is no reason to throw, it leaves the list empty or, if it
- * `keeps`, as it was.
+ * Only the answer to the newest question counts. A failure isn't thrown: it leaves the list empty or, with `keeps`, as
+ * it was.
  */
 export function createPagedList<Row, Args extends unknown[] = []>({
   load,
@@ -44,10 +44,10 @@ export function createPagedList<Row, Args extends unknown[] = []>({
   const shown = observable(size);
   const failed = observable<boolean | string | undefined>(undefined);
   const questions = newest();
-  /** Ends when the answer to the newest question is there. */
+  /** Resolves when the answer to the newest question is there. */
   let answered = Promise.resolve();
   let uncover = () => {};
-  let args = [] as unknown[] as Args; // a list that needs some is started before it is reloaded
+  let args = [] as unknown[] as Args; // a list whose `load` has arguments is started before it is reloaded
 
   function clear() {
     questions.cancel();
@@ -58,7 +58,7 @@ export function createPagedList<Row, Args extends unknown[] = []>({
     uncover();
   }
   const withoutAnswer = () => (keeps ? rows.get() : []);
-  /** The rows, or how it failed. Without a reply the person was told so. */
+  /** Gives the rows, or what `failed` is to hold. Without a reply the person has been told already. */
   async function ask(): Promise<Row[] | string | true> {
     const reply = await load(...args);
     if (!reply) return withoutAnswer();

@@ -5,10 +5,14 @@ import { insist } from '../platform/alerts';
 import { navigate } from '../platform/navigation';
 import { userStore } from './userStore';
 
-/** Signs the person out after their word; whoever came through the company's sign-on page is signed out there too. */
+/**
+ * Signs people out once they have confirmed a message; those who came through the company's sign-on page are signed out
+ * there, too.
+ */
 export async function signOut(): Promise<void> {
   await insist(langStore.translate('msg_thoat_tk'));
-  const page = userStore.is_iam && (await request.url_login_iam('SignOut').catch(() => '')); // here it works offline too
+  // Without a connection people are still signed out here.
+  const page = userStore.is_iam && (await request.url_login_iam('SignOut').catch(() => ''));
   if (page) navigate(Screens.MODAL_URL_IAM, { login_url_iam: page });
   userStore.logOut();
 }

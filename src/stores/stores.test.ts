@@ -12,7 +12,7 @@ import { clearForms, onClear } from './clearForms';
 import { createPagedList } from './pagedList';
 import { userStore } from './userStore';
 
-/** The services: an operation, or a catalogue by its name, answers what the test says, when it says so. */
+/** What the services answer, by the name of an operation or a catalogue; a test sets it. */
 const services: Record<string, (sent: Record<string, string>) => unknown> = {};
 let asked: Record<string, string>[] = [];
 globalThis.fetch = (async (url: string, { body }: { body: string }) => {
@@ -24,14 +24,14 @@ globalThis.fetch = (async (url: string, { body }: { body: string }) => {
 }) as unknown as typeof fetch;
 const names = () => asked.map(({ name }) => name);
 
-/** A reply that the test gives later. */
+/** A reply that comes only when the test calls `give`. */
 function held() {
   let give: (reply: unknown) => void = () => {};
   const reply = new Promise(resolve => (give = resolve));
   return { reply, give };
 }
 
-/** Ends when all that was given has arrived. */
+/** Resolves when all replies that were given have arrived. */
 const settled = () => new Promise(resolve => setTimeout(resolve));
 
 const staff = { ma_user: 'AN01', Token: 'tk-s', ma_donvi: '31', ma_kenh: '906', ma_cbo: 'CB01', khach_le: 'KL31' };
