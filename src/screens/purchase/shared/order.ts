@@ -26,7 +26,7 @@ export interface SalesData {
   /** List type. */
   loaibk: string;
   khuyenmai: string;
-  /** "1" now, "2" on a day by contract, "3" not yet. */
+  /** When the order is paid: "1" now, "2" on a day by contract, "3" not yet. */
   pt_thanh_toan: string;
   NgayThanhToan: string;
 }
@@ -60,9 +60,9 @@ export interface Buyer {
   ownerAddressThamGia: string;
   phoneNumber: string;
   email: string;
-  /** Of the identity card. */
+  /** Number of the identity card. */
   idNumber: string;
-  /** The photo of that card; it isn't sent. */
+  /** A photo of the identity card; it isn't sent. */
   buyerPhoto: string;
   /** Province. */
   ma_tinh: string;
