@@ -14,7 +14,7 @@ import { type CartRow, cartStore } from '../../stores/cartStore';
 import { useValue } from '../../utils/observable';
 import { orderProducts } from './products';
 
-/** Shows an order of the cart with all that was stored of it. */
+/** Opens an order of the cart to be read, and to be changed from there. */
 export async function openOrder(row: CartRow): Promise<void> {
   const product = productOf(row);
   if (!product) return;
@@ -31,7 +31,7 @@ export async function openOrder(row: CartRow): Promise<void> {
   }
 }
 
-/** Follows the order that is looked at, and is gone when none is. */
+/** Shows the order in `cartStore.currentLook`, and closes when there is none. */
 function OrderSheet({ onClosed }: { onClosed: () => void }) {
   const look = useValue(cartStore.currentLook);
   useEffect(() => {

@@ -6,17 +6,17 @@ import { once } from '../../utils/once';
 import { useBuyersEmail } from './useBuyersEmail';
 
 interface StoredProduct {
-  /** Fetches what `Details` needs: with a bad line that can fail, and must not while the order is drawn. */
+  /** Loads the code of `Details`. Call it first: with a bad connection it can fail, which `Details` couldn't handle. */
   fetch: () => Promise<unknown>;
-  /** The stored order, to be read. */
+  /** Shows the stored order. */
   Details: ComponentType<{ stored: Sent; row: Sent }>;
-  /** What its purchase is opened with, besides the order. */
+  /** Parameters with which the purchase is opened, besides the order. */
   opens?: object;
-  /** It can be changed whatever the service says: that refuses when it is stored. */
+  /** The Edit button always works: the service refuses only when the changed order is sent. */
   alwaysEdits?: true;
 }
 
-/** Shows a stored order as its purchase does before it is placed; the code comes with the first one that is opened. */
+/** Shows a stored order with the `Details` of its purchase, whose code is loaded when they are first needed. */
 const readAs = (
   load: () => Promise<ReadableOrder>,
   more: Omit<StoredProduct, 'fetch' | 'Details'> = {},

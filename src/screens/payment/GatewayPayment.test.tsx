@@ -8,7 +8,7 @@ const view = () => screen.root!.queryAll(({ type }) => type === 'WebView')[0]!;
 test.each([
   ['Android', 'renderProcessGone'],
   ['an iPhone', 'contentProcessDidTerminate'],
-])('who paid in a bank app while %s ended the page reads so, once anybody can tell', async (_, event) => {
+])('a payment in a bank app is shown, though %s has ended the gateway’s page meanwhile', async (_, event) => {
   jest.useFakeTimers();
   langStore.lang.set('vi');
   const ask = jest

@@ -15,7 +15,7 @@ interface GatewayPaymentProps {
   url: string;
   /** `pr_key` of the order that is paid. */
   orderKey: string;
-  /** What Back does while the gateway is shown; without it the screen around decides. */
+  /** What Back does while the gateway's page is shown. Without `back`, the page around decides. */
   back?: 'stay' | 'leave';
   mayPayLater?: boolean;
   /** Told of each outcome: 'paid', 'failed' or 'unknown'. */
@@ -28,16 +28,16 @@ async function read(orderKey: string): Promise<Outcome> {
     if (reply?.check_value === 1) return 'paid';
     return ok(reply) ? 'failed' : 'unknown';
   } catch {
-    // Whether the gateway was paid is another matter than whether we hear of it.
+    // The payment may have been made even if its status can't be asked for.
     return 'unknown';
   }
 }
 
-/** The gateway may lead back here so long before it tells the insurer. */
+/** Milliseconds: the gateway may lead back here before it has told the insurer of a payment. */
 const DELAY = 1500;
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
-/** 'Not paid' must be heard twice. */
+/** Asks twice before it says 'failed': the insurer may not have heard of the payment yet. */
 async function askStatus(orderKey: string): Promise<Outcome> {
   const first = await read(orderKey);
   if (first !== 'failed') return first;
@@ -45,7 +45,7 @@ async function askStatus(orderKey: string): Promise<Outcome> {
   return read(orderKey);
 }
 
-/** The gateway's own page until it has come to an end, then the outcome. It fills its page. */
+/** Shows the payment gateway's page until people have paid or given up, then the outcome. */
 export function GatewayPayment({ url, orderKey, back, mayPayLater, onOutcome }: GatewayPaymentProps) {
   const [outcome, setOutcome] = useState<Outcome>();
   const asked = useRef(0);
@@ -59,13 +59,13 @@ export function GatewayPayment({ url, orderKey, back, mayPayLater, onOutcome }: 
   const check = async () => {
     const question = ++asked.current;
     const now = await askStatus(orderKey);
-    // The answer to the latest question counts; not to get one takes nothing back.
+    // The answer to the latest question counts; 'unknown' doesn't replace an earlier answer.
     if (question < answered.current || (now === 'unknown' && answered.current)) return;
     if (now !== 'unknown') answered.current = question;
     end(now);
   };
   const again = useAction(check);
-  /** A page that can't be read may be the last one: its status is asked, ever more seldom, until it is paid. */
+  /** The gateway's last page may have been missed: asks for the status, ever more seldom, until it is 'paid'. */
   const watch = async () => {
     const question = ++asked.current;
     for (let ms = DELAY; question === asked.current; ms *= 2) {
@@ -78,7 +78,7 @@ export function GatewayPayment({ url, orderKey, back, mayPayLater, onOutcome }: 
     }
   };
 
-  // Whoever leaves the gateway half-way may have paid.
+  // People who leave half-way may have paid: the cart has to know.
   useEffect(
     () => () => {
       asked.current++;

@@ -1,7 +1,7 @@
 import { Page } from '../../components/Page';
 import { GatewayPayment } from './GatewayPayment';
 
-/** Pays an order that waited in the cart. */
+/** The page on which an order from the cart is paid. */
 export const PaymentPage = (order: { url: string; orderKey: string }) => (
   <Page t="payment" scrolls={false}>
     <GatewayPayment {...order} back="leave" />

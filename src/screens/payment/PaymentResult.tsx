@@ -11,10 +11,10 @@ import { canGoBack, goBack } from '../../platform/navigation';
 import { api } from '../../stores/api';
 import { useValue } from '../../utils/observable';
 
-/** What became of an order. A saved one waits in the cart; it is unknown when nobody could say whether it is paid. */
+/** What became of an order: 'saved' means that it waits in the cart, 'unknown' that it may be paid or not. */
 export type Outcome = 'notSaved' | 'saved' | 'payLater' | 'paid' | 'failed' | 'unknown';
 
-/** The same words for everybody, or those for staff and those for customers. */
+/** A text for everybody, or one for staff and one for customers. */
 type Words = TextKey | readonly [staff: TextKey, customer: TextKey];
 
 interface Result {
@@ -38,12 +38,12 @@ const results: Record<Outcome, Result> = {
   payLater: { heading: byRole, state: stored, texts: ['payLaterMsg'], picture: 'payment-saved' },
   paid: { heading: byRole, state: 'process_success', texts: ['thanhcong_msg'], picture: 'payment-paid' },
   failed: { state: 'payment_fail_success', texts: ['thatbai_msg'], picture: 'payment-failed' },
-  // Not a word of paying: that may be done, and nobody should do it twice.
+  // These texts don't ask people to pay: they may have paid already, and shouldn't pay twice.
   unknown: { state: 'transactionPending', texts: ['networkError'], picture: 'payment-pending' },
 };
 const propertyStored: Result = { ...results.saved, heading: byRole, texts: [['payLaterTsMsg', 'payLaterMsg']] };
 
-/** The last thing a purchase shows. It fills its page and scrolls by itself. */
+/** The end of a purchase: what became of the order. It scrolls by itself, so its page mustn't. */
 export function PaymentResult({ outcome, mayPayLater }: { outcome: Outcome; mayPayLater?: boolean }) {
   const isManager = useValue(api.isManager);
   useBack(() => {
@@ -62,10 +62,10 @@ export function PaymentResult({ outcome, mayPayLater }: { outcome: Outcome; mayP
   );
 }
 
-/** On one line. */
+/** With a space that keeps the number on one line. */
 const hotline = company.HOTLINE_SPACED.replace(' ', '\u00a0');
 
-/** The hotline in it can be called. */
+/** A text in which people can touch the hotline to call it. */
 function Message({ t }: { t: TextKey }) {
   const words = useT()(t);
   const [before, after] = company.HOTLINE ? words.split(company.HOTLINE) : [words];

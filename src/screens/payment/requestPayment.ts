@@ -4,7 +4,7 @@ import { langStore } from '../../i18n/language';
 import { type UserInfo, userStore } from '../../stores/userStore';
 import { formatMoney } from '../../utils/money';
 
-/** What is paid, for which orders, and who pays: the signed-in person, as far as nobody else is named. */
+/** What is paid, for which orders, and who pays. Missing fields are filled in from the signed-in account. */
 export interface Payment {
   amount: number;
   /** The orders' `pr_key`. */
@@ -12,7 +12,7 @@ export interface Payment {
   name?: string;
   phone?: string;
   email?: string;
-  /** The gateway shows it. */
+  /** The words that the gateway shows, instead of the usual ones. */
   text?: string;
 }
 
@@ -30,7 +30,7 @@ const paymentBody = (
   phuongthuc_thanhtoan: 1,
 });
 
-/** What the gateway shows; nothing where it says the usual. */
+/** The words that the gateway shows for products of this family; nothing for the usual ones. */
 export function paymentText(family: Product['pay'], amount: number): string | undefined {
   const text = {
     vehicle: undefined,
@@ -40,7 +40,7 @@ export function paymentText(family: Product['pay'], amount: number): string | un
   return text && text + formatMoney(amount);
 }
 
-/** Gives the address of the gateway's page, or what is to be told because there is none. */
+/** Resolves to `url`, the address of the gateway's page, or to `words`, which tell people why there is none. */
 export async function requestPayment(
   payment: Payment,
 ): Promise<{ url: string; words?: undefined } | { url?: undefined; words: string }> {

@@ -18,7 +18,7 @@ import { accidentEnd } from './order';
 import { accidentPremium } from './premium';
 import { accidentOrder as order } from './record';
 
-/** In millions. */
+/** The sums on offer, in millions of đồng. */
 const sums = Array.from({ length: 19 }, (_, i) => 20 + i * 10);
 
 export function AccidentForm(step: StepProps) {

@@ -30,6 +30,7 @@ export const accident: Purchase<AccidentOrder, ReturnType<typeof accidentBody>> 
   }),
   total: premiumOf,
   checks: [notBeforeToday],
+  // the service has no fields for these ways: the boxes change nothing that is sent
   ways: 'each',
   waysTitle: 'sendBHDL',
   failsOnCodes: { now: 'both' },

@@ -13,7 +13,7 @@ type Check = Rule<Draft<AccidentOrder>>;
 
 const required = ['ho_ten', 'gioi_tinh', 'ngay_sinh'] as const;
 const everyone = everyoneSays(required);
-/** The 70th birthday is too late. */
+/** From the first birthday to the day before the 70th. */
 const isCovered = (age: number) => age >= 1 && age < 70;
 
 export const insured: PeopleForm<AccidentOrder> = {
@@ -40,7 +40,7 @@ export const invoice: InvoiceForm<AccidentOrder> = {
   labels: { taxNumber: { t: 'VAT_code' }, address: { t: 'e_invoice_address' } },
 };
 
-/** Vietnamese for everyone, too. */
+/** The message is Vietnamese for everyone. */
 export const notBeforeToday = withMessage(
   () => 'Ngày bắt đầu bảo hiểm không được nhỏ hơn ngày hiện tại. Quý khách vui lòng kiểm tra lại',
   notInThePast,

@@ -88,7 +88,7 @@ test.each([
   ['one with an invoice', changed(ofCustomer, { getE_bill: true, buyer: 'KTA', taxNumber: '01', address: 'Hà Nội' })],
   ['one whose rates have a comma', changed(ofStaff, { tyLePhi: '0,15', tyle_moigioi: '2,5' })],
   ['one that is paid by contract', changed(ofStaff, { pt_thanh_toan: '2', NgayThanhToan: '01/03/2028' })],
-])('%s order that nobody changes goes out again as it was', (_, draft) => {
+])('a stored order that nobody changes goes out again as it was: %s', (_, draft) => {
   const first = accidentBody(draft);
   jest.setSystemTime(new Date(2028, 1, 25, 9, 0));
   const { select_Daily, ...body } = first;
@@ -105,7 +105,7 @@ test.each([
   ['nobody is named', [], 'số người tham gia'],
   ['one is not named yet', [an, {}], 'đầy đủ thông tin người tham gia'],
   ['one turns 1 today', [{ ...an, ngay_sinh: '20/02/2027' }], 'nothing'],
-  ['one does so tomorrow', [{ ...an, ngay_sinh: '21/02/2027' }], 'từ tròn 01 tuổi'],
+  ['one turns 1 tomorrow', [{ ...an, ngay_sinh: '21/02/2027' }], 'từ tròn 01 tuổi'],
   ['one is 70 tomorrow', [{ ...an, ngay_sinh: '21/02/1958' }], 'nothing'],
   ['one is 70 today', [an, { ...han, ngay_sinh: '20/02/1958' }], 'từ tròn 01 tuổi'],
   ['a birthday is no day', [{ ...an, ngay_sinh: '31/02/1990' }], 'không đúng định dạng! quý khách'],
@@ -114,6 +114,6 @@ test.each([
   expect(firstFault(accidentChecks, changed(ofCustomer, { people }))?.text ?? 'nothing').toContain(words);
 });
 
-test('a list is finished with the words of the list', () => {
+test('a list that lacks something is not finished, and its own message says why', () => {
   expect(firstFault(insured.rules, changed(ofCustomer, { people: [an, {}] }))?.text).toContain('Họ tên, Ngày sinh');
 });

@@ -19,7 +19,7 @@ const texts = {
   tong_tienbh: 'sotien_bh',
 } as const satisfies Rows<AccidentOrder, string>;
 
-/** What the service asks of all orders, and this one has nothing to say of. */
+/** Fields that the service needs and this product's form doesn't ask for. */
 const fixed = {
   uploadcontent_FileName: '',
   FileSize: '',
@@ -37,7 +37,7 @@ const fixed = {
 
 export const accidentEnd = ({ ngayDauBH, GioDau }: Partial<AccidentOrder>) => coverEnd(ngayDauBH, GioDau);
 
-/** What `taoDonBHTaiNanCaNhan` wants to know. */
+/** The body of `taoDonBHTaiNanCaNhan`. */
 export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<SalesData>) {
   const { user } = draft;
   const order = withSalesData(SALES.accident, draft, referral);
@@ -64,7 +64,7 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
   };
 }
 
-/** A stored order as the form holds it: what nobody changes goes out again as it was. */
+/** Turns a stored order into the form's record. Sent again unchanged, it stays as it was. */
 export function fromStoredAccident(stored: Sent): Partial<AccidentOrder> {
   return {
     ...fromStoredPeople(stored),

@@ -14,7 +14,7 @@ function inputs(order: Partial<AccidentOrder>) {
   };
 }
 
-/** A stored order doesn't tell what each person pays, so it is asked for, too. */
+/** A stored order lacks the premium for each person, so its premium is asked for again. */
 export const accidentPremium: Premium<AccidentOrder, NonNullable<ReturnType<typeof inputs>>> = {
   inputs,
   premium: 'phiBH',

@@ -2,10 +2,10 @@ import type { Insured } from '../../../forms/people';
 import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
 
-/** Up to nine people, who are insured for the same sum. */
+/** An order for up to nine people, all insured for the same sum. */
 export interface AccidentOrder extends PeopleOrder, Insured {
   sotien_bh: string;
-  /** What a year costs for each of them. */
+  /** The premium for each person. */
   personPremium: number;
   /** The broker's rate. */
   tyle_moigioi: string;

@@ -64,7 +64,7 @@ export function BorrowerForm(step: StepProps) {
   );
 }
 
-/** The borrower: perhaps who buys the cover. */
+/** The borrower, who may also be the buyer. */
 function Insured() {
   const t = useT();
   const isBuyer = useValue(order, of => of.isBuyer);
@@ -118,7 +118,7 @@ function Months() {
   );
 }
 
-/** Two sums, of which one follows from the other, and what they cost. */
+/** The sum after an accident, which people type, the one after an illness, which follows from it, and the premium. */
 function Sums() {
   const t = useT();
   const fault = useValue(order, of => {

@@ -15,17 +15,17 @@ import type { BorrowerOrder } from './record';
 
 type Order = Partial<BorrowerOrder>;
 
-/** Once it is typed in full. */
+/** The birthday; empty until it is typed in full. */
 const birthday = ({ ngay_sinh = '' }: Order) => (isDay(ngay_sinh) ? ngay_sinh : '');
 const yearOf = (day: string) => Number(rewriteDay(day, DATE_TIME_FORMAT, YEAR_FORMAT));
 
-/** From the 18th birthday to the 65th. */
+/** Whether the borrower is outside the insured age, which is from the 18th birthday to the 65th. */
 export function isOfOtherAge(order: Order): boolean {
   const age = getAge(birthday(order));
   return age < 18 || age > 65;
 }
 
-/** Cover ends with the 70th birthday at the latest; once this year's birthday has passed, with the 69th. */
+/** The last possible day: the 70th birthday, or the 69th once this year's birthday has passed. */
 function lastDay(order: Order): string {
   const born = birthday(order);
   const age = yearsBetween(born);
@@ -36,11 +36,11 @@ function lastDay(order: Order): string {
 const months = ({ thang_bh }: Order) => Number(thang_bh) || 0;
 const lasts = (day: string, last: string) => daysBetween(last, day) > 0;
 
-/** So many months would reach beyond that. */
+/** Whether the months that were typed reach beyond the last possible day. */
 export const lastsTooLong = (order: Order): boolean =>
   months(order) > 0 && lasts(addToDay(order.ngayDauBH ?? '', months(order), 'month'), lastDay(order));
 
-/** Nothing is known of it before the birthday is. */
+/** When the cover ends; the day is empty until the birthday is known. */
 export function loanEnd(order: Order): CoverEnd {
   const { day, time } = coverEnd(order.ngayDauBH, order.GioDau, { months: months(order), dayLess: true });
   const last = lastDay(order);
@@ -48,10 +48,10 @@ export function loanEnd(order: Order): CoverEnd {
 }
 
 const BILLION = 1_000_000_000;
-/** In the 60th year of life. */
+/** From the 59th birthday: in the 60th year of life. */
 const isOld = (order: Order) => yearsBetween(birthday(order)) >= 59;
 export const exceedsAll = (order: Order): boolean => !isOld(order) && readAmount(order.sotien_bh) > 5 * BILLION;
 export const exceedsForOld = (order: Order): boolean => isOld(order) && readAmount(order.sotien_bh) > 2 * BILLION;
 
-/** What is paid after an illness. */
+/** The sum that is paid after an illness. */
 export const illnessSum = ({ sotien_bh }: Order): number => Math.min(readAmount(sotien_bh), BILLION / 2);

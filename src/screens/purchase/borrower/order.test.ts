@@ -103,7 +103,7 @@ test.each([
   ['15/03/1980', '5.000.000.001', true, false],
   ['15/01/1965', '2.000.000.000', false, false],
   ['15/01/1965', '3.000.000.000', false, true],
-])('who was born on %s may be insured for %s', (ngay_sinh, sotien_bh, forAll, forOld) => {
+])('born on %s, insured for %s: over 5 billion %s, old and over 2 %s', (ngay_sinh, sotien_bh, forAll, forOld) => {
   expect([exceedsAll({ ngay_sinh, sotien_bh }), exceedsForOld({ ngay_sinh, sotien_bh })]).toEqual([forAll, forOld]);
   expect(illnessSum({ sotien_bh })).toBe(500_000_000);
 });

@@ -2,17 +2,17 @@ import type { Person } from '../../../forms/people';
 import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
 
-/** Someone with a loan, whose debt is paid when they can't. */
+/** An order for someone with a loan, whose debt is paid when they can't. */
 export interface BorrowerOrder extends PeopleOrder, Omit<Person, 'nhom_khach' | 'so_tienbh'> {
   dien_thoai: string;
   /** The insured person buys the cover. */
   isBuyer: boolean;
-  /** Of the signed proposal. */
+  /** A photo of the signed proposal. */
   photo: string;
-  /** Who lent the money, and gets it back. */
+  /** The lender, who is paid for a loss: customer code and address. */
   ma_khach_th: string;
   dia_chi_th: string;
-  /** How many months it lasts. */
+  /** How many months the cover lasts. */
   thang_bh: string;
   /** What is paid after an accident; after an illness it may be less. */
   sotien_bh: string;

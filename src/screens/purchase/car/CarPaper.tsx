@@ -9,7 +9,7 @@ import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { fromPaper, ofOneVehicle } from '../vehicle/paper';
 
-/** An inspection certificate doesn't say whose car it is: it may not be that of the owner who was named before. */
+/** An inspection certificate doesn't name the owner, so an owner who was filled in before may be another car's. */
 function fromInspection(info: Sent, order: Partial<VehicleOrder>): Partial<VehicleOrder> {
   const car = {
     vehicleID: asText(info.registration_number),

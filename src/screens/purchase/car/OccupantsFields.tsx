@@ -3,7 +3,7 @@ import type { RecordValue } from '../../../utils/observable';
 import { AccidentFields } from '../vehicle/AccidentFields';
 import type { VehicleOrder } from '../vehicle/record';
 
-/** Accident cover of the people in a car: of all who fit in, unless someone says otherwise. */
+/** Accident cover of the people in a car. Their number starts as that of the seats. */
 export const OccupantsFields = ({ of }: { of: RecordValue<VehicleOrder> }) => (
   <AccidentFields
     of={of}

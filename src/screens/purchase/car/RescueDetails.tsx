@@ -18,7 +18,7 @@ export function RescueDetails({ order, isStored }: { order: Partial<VehicleOrder
         }),
         kindPart(order, t),
         { t: 'chuong_trinhbh', rows: [{ t: 'chuong_trinhbh', value: t('chuong_trinhbh2') }] },
-        // until it is placed, nobody knows on which day it begins
+        // the cover begins when the order is placed: only then there is a period to show
         ...(isStored
           ? [
               {

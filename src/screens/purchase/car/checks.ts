@@ -17,7 +17,7 @@ const kindIs =
   ({ order }: VehicleDraft): boolean =>
     kinds.includes(order.carType ?? 0);
 
-/** In these uses a car may have no more seats than its kind; goods vehicles never may. */
+/** Special uses, by `carType`, in which `den_so_cho` limits the seats. It always does for goods vehicles. */
 const limited: Record<number, readonly FormFlag[] | undefined> = {
   1: ['pickupTruck', 'van', 'moneyTruck'],
   2: ['taxi', 'pickupTruckVT', 'bus', 'ambulance'],
@@ -65,7 +65,7 @@ const people: Check[] = [
   [morePeopleThanSeats, (draft, t) => `${t('msg_nhap_ngtgia_toida')} ${seats(draft)}`, 'so_nguoi_TG'],
 ];
 
-/** What step one must say of a car for the compulsory liability. */
+/** The rules of the form for the compulsory liability of a car. */
 export const carLiabilityChecks: readonly Check[] = [
   ...papers,
   ...when(kindIs(3), [({ order }) => !readAmount(order.weight), 'nhap_trong_tai_xe', 'weight']),
@@ -79,7 +79,7 @@ export const carLiabilityChecks: readonly Check[] = [
   ...carSales,
 ];
 
-/** The same for emergency rescue, which covers cars of up to nine seats for a year from today. */
+/** The rules of the form for emergency rescue, which covers cars of up to nine seats for a year from today. */
 export const carRescueChecks: readonly Check[] = [
   ...papers,
   ...when(kindIs(1, 2), rescuedSeats),

@@ -223,7 +223,7 @@ const bare: Partial<VehicleOrder> = { ...driven, ownerName: 'An', sitNumber: '5'
 
 test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
   [
-    'liability goes on for so many months, without brand and model',
+    'liability lasts as many months as were chosen, and may lack brand and model',
     'liability',
     { order: { ...everything, ...driven } },
     {
@@ -248,7 +248,7 @@ test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
     },
   ],
   [
-    'rescue goes on for a year from today, whatever the order said before it was changed',
+    'rescue lasts a year from today, also when a stored order is changed',
     'rescue',
     { order: { ...everything, ...driven, ngayDauBH: '01/02/2027', ngayCuoiBH: '01/02/2028', ngay_cap: '31/01/2027' } },
     {
@@ -266,7 +266,7 @@ test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
     },
   ],
   [
-    "staff's short order falls back to their own data",
+    'an order of staff falls back to their own data',
     'liability',
     { order: { ...bare, phuongthuc_kt: '1' } },
     {
@@ -285,7 +285,7 @@ test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
     },
   ],
   [
-    "a customer's falls back to nothing",
+    "an order of a customer doesn't fall back to the account",
     'liability',
     { order: { ...bare, phuongthuc_kt: '1' }, isManager: false },
     { EmailKH: '', NhomKenh: '', MaDL: '', MaKH: '', MaDonVi: '', LoaiBK: '05010116', khach_hang: true },
@@ -407,7 +407,7 @@ test.each<[string, CarProduct, Partial<VehicleOrder>, boolean?]>([
     { incurrenceTimeVal: '1', carType: 3, weight: '1200', vehicalTractor: true, hasVehicleID: true, vehicleID: '' },
   ],
   [
-    'a cover of its own, through a broker',
+    'liability with a typed accident cover, through a broker',
     'liability',
     {
       ...cover,
@@ -423,7 +423,7 @@ test.each<[string, CarProduct, Partial<VehicleOrder>, boolean?]>([
     true,
   ],
   ["a customer's material damage", 'damage', { ...damage, TinhTrangTHBH: false, LoaiDon: '02', weight: '' }],
-  ['one whose load matters to nobody', 'damage', { ...damage, weight: '', hasAnyLoad: true }],
+  ['material damage with any load', 'damage', { ...damage, weight: '', hasAnyLoad: true }],
   ["staff's material damage", 'damage', { ...damage, ng_gdich_th: 'Ngân hàng', dia_chi_th: 'Huế' }, true],
   ['a rescue', 'rescue', { ...brand, carType: 2, ambulance: true, Txtnam_sx: '2021', mucdich_sdung: 'Xe gia đình' }],
 ])('%s that nobody changes goes out again as it was', (_, product, more, isManager = false) => {

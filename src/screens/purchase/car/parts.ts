@@ -8,7 +8,7 @@ import { hasPlate } from '../vehicle/checks';
 import type { VehicleOrder } from '../vehicle/record';
 import { coverOf, coverText } from '../vehicle/cover';
 
-// What all car products say of an order, part by part.
+// The parts of a summary that the car products share.
 
 type Order = Partial<VehicleOrder>;
 type Row = Section['rows'][number];
@@ -25,10 +25,10 @@ export const buyerPart = (order: Order): Section => ({
   ],
 });
 
-/** Catalogues may write a code before a name, and its English behind. */
+/** The name alone: catalogues may put a code before it, and an English name behind it. */
 const nameIn = (text = '') => pieceAfter(text, ' - ');
 
-/** `behind`: what a product says besides, behind the plate or one of the numbers. */
+/** The car and its owner. `behind` holds the rows that a product adds behind the plate or one of the numbers. */
 export function carPart(order: Order, behind: Partial<Record<'plate' | 'frame' | 'engine', Row>> = {}): Section {
   const { frameNumber, machineNumber, nhanhieuval: brand, dongxeval: model } = order;
   return {

@@ -7,7 +7,7 @@ import { carBody, fromStoredCar } from './order';
 import { RescueDetails } from './RescueDetails';
 import { RescueForm } from './RescueForm';
 
-/** Emergency rescue of a car, for a year from the day on which it is ordered. It can only be changed here. */
+/** Emergency rescue of a car for a year from the day of the order. It isn't sold yet: only stored orders come here. */
 export const rescue: Purchase<VehicleOrder, ReturnType<typeof carBody>> = {
   ...carLiability,
   id: 'rescue',
@@ -15,7 +15,7 @@ export const rescue: Purchase<VehicleOrder, ReturnType<typeof carBody>> = {
   introduction: undefined,
   // there is no accident cover with it
   reopened: (stored, row) => ({ ...fromStoredCar(stored, row), join_insurrance: false }),
-  // it begins anew, at today's price
+  // a changed order begins today, at today's price
   refreshed: () => ({ tongphi_bh: undefined }),
   Form: RescueForm,
   Details: RescueDetails,

@@ -7,28 +7,28 @@ import { useFollowers } from './useFollowers';
 const staff = true;
 const stored = { ownerName: 'Minh Amh', ownerNameThamGia: 'Minh Amh' };
 test.each<[string, boolean, Partial<VehicleOrder>[], Partial<VehicleOrder>]>([
-  ['the owner', !staff, [{ ownerNameThamGia: 'A' }, { ownerNameThamGia: 'An' }], { ownerName: 'An' }],
+  ['to the owner', !staff, [{ ownerNameThamGia: 'A' }, { ownerNameThamGia: 'An' }], { ownerName: 'An' }],
   [
-    'not one who was read from a paper',
+    'not to an owner who was read from a paper',
     !staff,
     [{ ownerName: 'MAI' }, { ownerNameThamGia: 'An' }],
     { ownerName: 'MAI' },
   ],
-  ['the buyer, whom staff never see', staff, [stored, { ownerName: 'Minh Anh' }], { ownerNameThamGia: 'Minh Anh' }],
+  ['to the buyer, whom staff never see', staff, [stored, { ownerName: 'Minh Anh' }], { ownerNameThamGia: 'Minh Anh' }],
   [
-    'not a buyer of his own',
+    'not to a buyer who isn’t the owner',
     staff,
     [{ ...stored, ownerNameThamGia: 'Mai' }, { ownerName: 'An' }],
     { ownerNameThamGia: 'Mai' },
   ],
-  ['everybody in the car', !staff, [{ sitNumber: '1' }, { sitNumber: '16' }], { so_nguoi_TG: '16' }],
+  ['to the number of people covered', !staff, [{ sitNumber: '1' }, { sitNumber: '16' }], { so_nguoi_TG: '16' }],
   [
-    'as many as were typed',
+    'not to a number of people that was typed',
     !staff,
     [{ sitNumber: '5' }, { so_nguoi_TG: '2' }, { sitNumber: '7' }],
     { so_nguoi_TG: '2' },
   ],
-])('what is typed goes on to %s', async (_, isManager, steps, outcome) => {
+])('what is typed is copied %s', async (_, isManager, steps, outcome) => {
   api.isManager.set(isManager);
   const order = recordValue<VehicleOrder>();
   await renderHook(() => useFollowers(order));

@@ -5,17 +5,17 @@ import type { VehicleOrder } from '../vehicle/record';
 
 type Name = keyof VehicleOrder;
 
-/** Each field, and the one it goes on repeating until someone says otherwise. */
+/** Pairs of fields: the first one copies the second until people type something else there. */
 const everybody: [Name, Name] = ['so_nguoi_TG', 'sitNumber'];
 const customers: [Name, Name][] = [
   ['ownerName', 'ownerNameThamGia'],
   ['ownerAddress', 'ownerAddressThamGia'],
   everybody,
 ];
-/** They aren't asked who buys it: the order is in the owner's name. */
+/** Staff aren't asked who buys the cover: the order is in the owner's name. */
 const staffs: [Name, Name][] = [['ownerNameThamGia', 'ownerName'], everybody];
 
-/** Whoever buys the cover of a car owns it, and everybody in it is covered, as long as nobody says otherwise. */
+/** Keeps the owner the same as the buyer, and as many people covered as there are seats, until people change that. */
 export function useFollowers(of: RecordValue<VehicleOrder>): void {
   useEffect(() => {
     let before = of.get();

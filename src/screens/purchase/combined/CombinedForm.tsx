@@ -56,7 +56,7 @@ export function CombinedForm(step: StepProps) {
   );
 }
 
-/** A new policy or one that goes on, and how long its people wait until they are covered. */
+/** Whether the policy is new or renewed, and how long people wait until they are covered. */
 function PolicyKinds() {
   const t = useT();
   const chosen = useValue(order, kindOf);

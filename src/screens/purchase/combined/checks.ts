@@ -46,7 +46,7 @@ export const combinedChecks: readonly Check[] = [
   startsInTime,
   [({ order }) => !order.people?.length, 'msg_nhap_so_ngthamgia', 'people'],
   withMessage('msg_nhap_daydu_ngthamgia', everyoneIsNamed),
-  // a group that was stored may be smaller
+  // the group of a stored order may be smaller
   [({ order }) => !order.pr_key && isTooFew(order), 'inputNumberCNKHFailedMsg', 'people'],
   ...members.rules,
   needs('policyKind', 'msg_chon_loai_donbh'),

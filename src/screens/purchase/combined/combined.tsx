@@ -10,7 +10,7 @@ import { CombinedForm } from './CombinedForm';
 import { combinedBody, fromStoredCombined } from './order';
 import { ATTACHMENTS, type CombinedOrder, combinedOrder, isRenewal } from './record';
 
-/** Accidents and illness, for groups of six and more. */
+/** Cover for accidents and illness, for groups of six and more. */
 export const combined: Purchase<CombinedOrder, ReturnType<typeof combinedBody>> = {
   ...soldByStaff,
   id: 'combined',
@@ -28,7 +28,7 @@ export const combined: Purchase<CombinedOrder, ReturnType<typeof combinedBody>> 
   recognisedBy: ['ownerNameThamGia', 'phoneNumber', 'ngayDauBH', namesOf],
 };
 
-/** What the certificate is sent with. */
+/** The documents that are sent with the certificate. */
 function Attachments() {
   return (
     <>

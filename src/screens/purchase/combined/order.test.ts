@@ -73,7 +73,7 @@ test('an order says who is insured for how much, and what each of them costs', (
 
 test.each([
   ['a new one', {}],
-  ['one that goes on', { policyKind: '01', claimsRatio: '12.5' }],
+  ['a renewed one', { policyKind: '01', claimsRatio: '12.5' }],
   ['one that is paid on another day', { pt_thanh_toan: '2', NgayThanhToan: '05/07/2024' }],
   ['one that is sent and invoiced', { isSMS: true, getE_bill: true, buyer: 'KTA', address: 'Hà Nội' }],
 ] as const)('%s that nobody changes goes out again as it was', (_, more) => {
@@ -88,8 +88,8 @@ const withFirst = (person: object) => ({ people: [{ ...people[0], ...person }, .
 test.each([
   ['everything is said', {}, undefined],
   ['nobody is insured', { people: [] }, 'people'],
-  ['only five are', { people: people.slice(1) }, 'people'],
-  ['only five are, as it was stored', { people: people.slice(1), pr_key: '1001' }, undefined],
+  ['only five are insured', { people: people.slice(1) }, 'people'],
+  ['only five are insured, as in the stored order', { people: people.slice(1), pr_key: '1001' }, undefined],
   ['someone has no sum', withFirst({ so_tienbh: '' }), 'people.0.so_tienbh'],
   ['two have one number, but for a blank', withFirst({ cmt_hc: '001188000121 ' }), 'people.1.cmt_hc'],
   [
@@ -98,17 +98,17 @@ test.each([
     undefined,
   ],
   [
-    'someone does so later',
+    'someone turns one a day later',
     { ngayDauBH: '20/06/2024', ...withFirst({ ngay_sinh: '21/06/2023' }) },
     'people.0.ngay_sinh',
   ],
   ['someone is 65 today', withFirst({ ngay_sinh: '10/06/1959' }), undefined],
-  ['someone was so yesterday', withFirst({ ngay_sinh: '09/06/1959' }), 'people.0.ngay_sinh'],
-  ['nobody says which kind it is', { policyKind: '' }, 'policyKind'],
-  ['a policy goes on without a ratio', { policyKind: '01' }, 'claimsRatio'],
-  ['it goes on after a year without claims', { policyKind: '01', claimsRatio: '0' }, undefined],
+  ['someone turned 65 yesterday', withFirst({ ngay_sinh: '09/06/1959' }), 'people.0.ngay_sinh'],
+  ['nothing says whether it is new or renewed', { policyKind: '' }, 'policyKind'],
+  ['a policy is renewed without a claims ratio', { policyKind: '01' }, 'claimsRatio'],
+  ['a policy is renewed after a year without claims', { policyKind: '01', claimsRatio: '0' }, undefined],
   [
-    'an invoice says nothing more',
+    'the invoice has no description',
     { getE_bill: true, buyer: 'KTA', address: 'Hà Nội' },
     'detailedDescriptionTaxNumber',
   ],

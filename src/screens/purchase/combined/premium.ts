@@ -6,7 +6,7 @@ import { members } from './checks';
 import { toGroup } from './order';
 import type { CombinedOrder } from './record';
 
-/** Everyone has one of their own; it is asked for once all is said of them. */
+/** Each person has a premium of their own. They are asked for once everybody is named in full. */
 export const combinedPremium: Premium<CombinedOrder, People> = {
   inputs: ({ people = [] }) =>
     people.length && people.every(person => isWhole(person, members.required))

@@ -13,23 +13,23 @@ export const ATTACHMENTS = [
 ] as const satisfies readonly { t: TextKey; flag: string }[];
 type Attachment = (typeof ATTACHMENTS)[number]['flag'];
 
-/** What someone costs, and the discount on it in percent. */
+/** A person's premium, and the discount on it in percent. */
 export type PersonPremium = Pick<InsuredPerson, 'gioi_tinh' | 'phibh' | 'tyle_giamphi'>;
 
-/** A group, in which everyone is insured for a sum of their own. */
+/** An order for a group, in which everyone is insured for a sum of their own. */
 export interface CombinedOrder extends PeopleOrder, Insured, Record<Attachment, boolean> {
-  /** What the service worked out for each of them; it gets that back with the order, which may not tell all of it later. */
+  /** The service's premium for each person. It is sent with the order; a stored one may come back without it. */
   premiums: readonly PersonPremium[];
-  /** Of the signed proposal. */
+  /** A photo of the signed proposal. */
   photo: string;
   policyKind: PolicyKind['code'] | '';
-  /** A stored order doesn't say it: the form takes it for one that goes on. */
+  /** Whether a stored order came without a kind. `policyKind` then says that it is renewed. */
   hasNoKind: boolean;
-  /** In percent, of the policy that is renewed. */
+  /** The claims ratio of the renewed policy, in percent. */
   claimsRatio: string;
 }
 
-/** Who was insured before needn't wait until the cover applies. */
+/** New and renewed policies, with the note on how long people wait until they are covered. */
 export const POLICY_KINDS = [
   { code: '02', t: 'newJoining', waiting: 'chu_y_cnkh_dontgmoi' },
   { code: '01', t: 'taituc_ltuc', waiting: 'chu_y_cnkh_dontt' },

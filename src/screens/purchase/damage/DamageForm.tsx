@@ -32,7 +32,7 @@ import { ValuesSection } from './ValuesSection';
 
 const order = bhXMStore.bhXeMayInfo;
 
-/** A cover of less than three months may be a slip of the finger. */
+/** Asks people to confirm a cover of less than three months, which may be a slip. */
 async function isLongEnough(): Promise<boolean> {
   const { ngayDauBH = '', ngayCuoiBH = '' } = order.get();
   if (daysBetween(ngayDauBH, ngayCuoiBH) >= 90) return true;
@@ -47,10 +47,10 @@ export function DamageForm(step: StepProps) {
   const isManager = useValue(api.isManager);
   useFollowers(order);
   const premium = usePremium(order, damagePremium);
-  // what lies below the window comes when the rest can be used
+  // the lower half is drawn once people can use the upper one
   const isWhole = useDeferredValue(true, false);
   const ready = async () => {
-    // its field may still be open
+    // a typed premium counts, even if its field still has the focus
     settleTyped(order);
     return (await isLongEnough()) && premium();
   };

@@ -5,7 +5,7 @@ import { colors, radius, space } from '../../../components/theme';
 import { CAR_PAPERS, INSPECTION_VIEWS, type InspectionView } from './views';
 import { settings } from '../../../platform/settings';
 
-/** How long each of several is shown. */
+/** Milliseconds for which each example is shown, if there are several. */
 const TURN = 3000;
 
 function examplesOf(view: InspectionView | undefined): readonly string[] {
@@ -15,7 +15,7 @@ function examplesOf(view: InspectionView | undefined): readonly string[] {
   return at < 0 ? [] : all.slice(at, at + 1);
 }
 
-/** What a good photo looks like; several papers follow each other. */
+/** What a good photo looks like. The examples for papers are shown in turn. */
 export function Example({ view }: { view: InspectionView | undefined }) {
   const examples = examplesOf(view);
   const [turn, setTurn] = useState(0);

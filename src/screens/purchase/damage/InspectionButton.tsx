@@ -10,22 +10,22 @@ import { storedPhotos } from './inspection';
 
 const loadPage = () => import('./InspectionPage');
 
-/** Leads to the photos of the car, and says how many there are. */
+/** Opens the photos of the car, and shows how many there are. */
 export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
   const t = useT();
   const count = useValue(of, order => order.inspection?.filter(photo => !photo.is_delete).length);
   const isShown = useIsShown();
-  // Its code, while it is there: the form could hardly be finished without it.
+  // Load the page's code early, in case the connection is lost later: an order needs the photos.
   useEffect(() => void loadPage().catch(() => {}), []);
   const open = useAction(async () => {
     const { pr_key, hasStoredPhotos } = of.get();
     if (pr_key && !hasStoredPhotos) {
       const found = await storedPhotos(pr_key);
-      // they would get into the next order
+      // the order was left: its photos would get into the next one
       if (!isShown.current) return;
       if (typeof found !== 'string')
         of.merge({ inspection: [...found, ...(of.get().inspection ?? [])], hasStoredPhotos: true });
-      // new ones can be taken all the same; without words the person was told already
+      // new photos can be taken all the same; without a text people were told already
       else if (found) await say(found);
     }
     const { InspectionPage } = await loadPage();

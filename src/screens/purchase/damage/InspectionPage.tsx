@@ -24,7 +24,7 @@ import { Example } from './Example';
 import { photosOf } from './inspection';
 import { PhotoSheet } from './PhotoSheet';
 
-/** The left side of the car and the right one. */
+/** The views in rows of two: left side and right side of the car. */
 const pairs = INSPECTION_VIEWS.flatMap((left, i) => (i % 2 ? [] : [[left, INSPECTION_VIEWS[i + 1]!] as const]));
 
 interface InspectionProps {
@@ -146,17 +146,17 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
 interface KindProps {
   of: RecordValue<VehicleOrder>;
   view: InspectionView;
-  /** What was chosen last: its photos can be looked at. */
+  /** This view was chosen last: its photos can be opened. */
   isAt: boolean;
-  /** Something in its row can be touched below the button. */
+  /** A view in this row was chosen last: the whole row makes room for the link to its photos. */
   isRoomy: boolean;
-  /** The next photo is one of these. */
+  /** The next photo will show this view. */
   isChosen: boolean;
   disabled: boolean;
   onChoose: () => void;
 }
 
-/** What to photograph, and how many photos of it there are. */
+/** A view to photograph, and how many photos of it there are. */
 function Kind({ of, view, isAt, isRoomy, isChosen, disabled, onChoose }: KindProps) {
   const t = useT();
   const count = useValue(of, order => photosOf(order.inspection, view.code).length);
@@ -197,7 +197,7 @@ function Kind({ of, view, isAt, isRoomy, isChosen, disabled, onChoose }: KindPro
   );
 }
 
-/** Free of the camera's notch. */
+/** Side padding that keeps clear of the camera's notch. */
 const edge = (inset: number) => Math.max(inset, space.section);
 
 const styles = StyleSheet.create({
@@ -225,7 +225,7 @@ const styles = StyleSheet.create({
   kinds: { flex: 3, paddingHorizontal: space.side },
   beside: { flex: 2.8, paddingHorizontal: 0 },
   rows: { flexGrow: 1, paddingTop: space.row },
-  /** They share the room there is; where it is too little, they scroll. */
+  /** The rows share the height that there is; if it is too little, they scroll. */
   pair: { flexGrow: 1, flexDirection: 'row', gap: space.row },
   kind: { flex: 1 },
   button: {

@@ -14,10 +14,10 @@ interface PartProps {
 
 const carriesForOthers = ({ nhomphival = '' }: Partial<VehicleOrder>) => ['NHPHI02', 'NHPHI03'].includes(nhomphival);
 
-/** They would be found wrong where nobody sees them. */
+/** Clears the limits when their fields are hidden: a rule might lead people to a field that they can't see. */
 const noLimits = { GioiHanMTN: '', MTNTNDSTaiSan: '', MTNTNDSNguoi: '' };
 
-/** What the owner may owe to others: customers take the compulsory cover with it, staff also sell more. */
+/** The owner's liability to others. Customers can add the compulsory cover, staff also the voluntary ones. */
 export function LiabilityFields({ of }: PartProps) {
   const isManager = useValue(api.isManager);
   const mayCoverGoods = useValue(of, order => carriesForOthers(order) || !!order.ThamGiaHang);
@@ -47,7 +47,7 @@ export function LiabilityFields({ of }: PartProps) {
   );
 }
 
-/** A limit for each tonne, and what all of them come to. */
+/** The limit for each tonne of goods, and the total. */
 function GoodsFields({ of }: PartProps) {
   const total = useValue(of, ({ MTNHangHoa, SoTan = '' }) =>
     formatMoney(readAmount(MTNHangHoa) * (Number(SoTan) || 0)),

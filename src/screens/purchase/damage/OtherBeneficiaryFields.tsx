@@ -5,7 +5,7 @@ import { UnderTick } from '../../../components/UnderTick';
 import type { RecordValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 
-/** Who gets the money, if not the owner. */
+/** Who is paid for a loss, if not the owner. */
 export function OtherBeneficiaryFields({ of }: { of: RecordValue<VehicleOrder> }) {
   const [isOther, setOther] = useState(() => !!of.get().ng_gdich_th || !!of.get().dia_chi_th);
   const turn = (other: boolean) => {

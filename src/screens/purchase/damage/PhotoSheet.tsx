@@ -14,7 +14,7 @@ interface PhotoSheetProps {
   onClose: () => void;
 }
 
-/** The photos of one view. With the last one it goes, too. */
+/** The photos of one view. The sheet closes when the last one is taken away. */
 export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
   const all = useValue(of, order => order.inspection);
   const { width, height } = useWindowDimensions();

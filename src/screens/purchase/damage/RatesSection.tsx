@@ -28,7 +28,7 @@ export function RatesSection({ of }: PartProps) {
   );
 }
 
-/** The covers that an order may have besides, each with its standard premium, staff's own rate and what that makes. */
+/** Additional covers, with the fields for the standard premium, the rate that staff set, and the resulting premium. */
 const covers = [
   {
     t: 'TaiNanLaiPXBHInsurance',
@@ -76,7 +76,7 @@ function StandardRate({ of }: PartProps) {
   return <KnownField t="costRate" value={rate === undefined ? '' : String(rate)} unit="%" />;
 }
 
-/** A premium that staff may change; what they type counts when they leave the field or go on. */
+/** A premium that staff may change. What they type counts when they leave the field or press "Next". */
 function PremiumField({ of, name, t }: PartProps & { name: keyof VehicleOrder['typedPremiums']; t: TextKey }) {
   const text = useValue(of, order => String(order.typedPremiums?.[name] ?? order[name] ?? ''));
   return (
@@ -90,7 +90,7 @@ function PremiumField({ of, name, t }: PartProps & { name: keyof VehicleOrder['t
   );
 }
 
-/** A premium that can't be changed; without `isTaken` it is there as soon as it costs something. */
+/** A premium that can't be changed. It is shown if the cover `isTaken` is ticked; without `isTaken`, if it isn't 0. */
 function Amount({
   of,
   name,

@@ -47,7 +47,7 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
 
   const renew = () => {
     if (isTooLate(policy)) return say('Ngày tái tục không hợp lệ. Quý khách vui lòng kiểm tra lại');
-    // who only looked back goes on with what the form says already
+    // after a look back at the same policy, the form keeps what was typed
     if (asText(order.get().renewed?.sodon_bh) !== asText(policy.sodon_bh)) {
       onAnew();
       order.merge(fromLastPolicy(policy, draftOf(order)));

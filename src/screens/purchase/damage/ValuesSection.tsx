@@ -25,7 +25,7 @@ interface PartProps {
   of: RecordValue<VehicleOrder>;
 }
 
-/** What the car is worth, what is covered besides, and what its owner pays himself. */
+/** The value of the car, its photos, the additional clauses and the deductible. */
 export function ValuesSection({ of }: PartProps) {
   const isManager = useValue(api.isManager);
   return (

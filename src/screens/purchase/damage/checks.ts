@@ -20,7 +20,7 @@ type AmountField = 'so_tien' | 'giatrixe' | 'gia_tri_pindien' | 'GioiHanMTN' | '
 const amount = ({ order }: VehicleDraft, name: AmountField) => readAmount(order[name]);
 const needsAmount = (name: AmountField, message: TextKey): Check => [draft => !amount(draft, name), message, name];
 
-/** What the insurer doesn't cover is priced at 0; a premium that nobody asked for is missing. */
+/** The service prices what it doesn't cover at 0. A premium that wasn't asked for is missing, which is no fault. */
 const isPricedAtNothing =
   (name: 'PhiBHTNDS' | 'PhiBHHangHoa' | 'phi_lpx') =>
   ({ order }: VehicleDraft): boolean =>
@@ -34,13 +34,13 @@ const goesOnTooLong: Check = [
 ];
 
 const isStaffsNew = ({ order, isManager }: VehicleDraft) => isManager && !order.pr_key;
-/** The battery is the only thing insured, at a value that is part of the car's. */
+/** Only the battery is insured, and its value is included in the car's. */
 const insuresBatteryInCar = (draft: VehicleDraft) =>
   draft.isManager && hasOneClause(draft) && !!draft.order.baoGomGiaXe && !amount(draft, 'gia_tri_pindien');
 const needsDeductible = (draft: VehicleDraft) =>
   !(has(BATTERY)(draft) && hasOneClause(draft)) || !!(amount(draft, 'so_tien') && amount(draft, 'gia_tri_pindien'));
 
-/** What step one must say of a car for material damage. */
+/** The rules of the form for material damage to a car. */
 export const materialDamageChecks: readonly Check[] = [
   [
     ({ order, user, isManager }) => !isManager && !(order.ownerNameThamGia ?? user.ten_user),
@@ -92,7 +92,7 @@ export const materialDamageChecks: readonly Check[] = [
   ),
   [draft => needsDeductible(draft) && !draft.order.mkt_val, 'msg_chon_muc_khtru', 'mkt_val'],
   [({ order }) => order.list_dkbs?.length === 0, 'msg_chon_dieukhoanbs', 'list_dkbs_result'],
-  // without these there is no premium
+  // without these fields the premium can't be asked for
   needs('nhomphival', 'msg_chon_loai_xe'),
   needs('tenloaixe_xcg', 'msg_chon_loai_xe'),
   needs('sitNumber', 'msg_enter_socho_ngoi_'),
@@ -116,7 +116,7 @@ export const materialDamageChecks: readonly Check[] = [
   ],
 ];
 
-/** What its premiums must say besides. */
+/** Further rules for material damage, checked once the premiums are known. */
 export const damagePremiumChecks: readonly Check[] = [
   [({ order }) => order.ma_loai_xe_phi === '', 'msg_chon_loai_xe', 'tenloaixe_xcg'],
   [draft => !amount(draft, 'tongphi_bh'), 'msg_khong_thuoc_dmkthac'],

@@ -5,9 +5,9 @@ import { sendPhotos } from './inspection';
 const photo = (hang_muc: string, pr_key = 0) => ({ hang_muc, pr_key }) as InspectionPhoto;
 
 test.each([
-  ['a customer who pays later, only the new papers', true, false, [['009', 0]]],
+  ['a customer who pays later: only new papers are sent', true, false, [['009', 0]]],
   [
-    'a customer who pays now, all',
+    'a customer who pays now: all are sent',
     true,
     true,
     [
@@ -17,7 +17,7 @@ test.each([
     ],
   ],
   [
-    'staff, all',
+    'staff: all are sent',
     false,
     false,
     [
@@ -26,7 +26,7 @@ test.each([
       ['009', 1001],
     ],
   ],
-])('of a renewed car goes out from %s', async (_, khach_hang, payNow, sent) => {
+])('photos of a renewed car from %s', async (_, khach_hang, payNow, sent) => {
   const upload = jest.spyOn(request, 'Upload_gddk').mockResolvedValue({ Status: '00' } as never);
   const inspection = [photo('003'), photo('009', 7), photo('009')];
   await sendPhotos('1001', { inspection, TinhTrangTHBH: true }, { MaDonVi: '31', khach_hang }, payNow);

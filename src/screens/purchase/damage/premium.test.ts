@@ -62,7 +62,7 @@ test("a rate of staff's own leaves the standard premium as it was", () => {
   expect(priced).not.toHaveProperty('phi_vcx_chuan');
 });
 
-test('a premium that staff type is no question before it is whole', () => {
+test('a premium that staff type counts only once it is complete', () => {
   const record = recordValue<VehicleOrder>();
   record.set({ phi_vcx: '9.000.000', typedPremiums: { phi_vcx: '8' } });
   expect(record.get().phi_vcx).toBe('9.000.000');
@@ -90,7 +90,7 @@ test('a referral code that leads to another unit brings the price of that one', 
   expect(await repriced(priced({}), '01')).toEqual({ tongphi_bh: 9100000, ma_donvi_gthieu: '01' });
   expect(await repriced(priced({}), '02')).toBeUndefined();
   expect(asked).toEqual(['01', '02']);
-  // the same unit, and a stored order that came with it
+  // the unit is the same, or that of the stored order
   expect(await repriced(priced({}), '05')).toBeUndefined();
   expect(await repriced(priced({ pricedBy: undefined }))).toBeUndefined();
   // a code that was taken away again

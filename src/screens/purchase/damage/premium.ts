@@ -11,7 +11,7 @@ import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 
 type Order = Partial<VehicleOrder>;
 
-/** `Get_MaLoaiXe` finds the kind by which material damage is priced; `ma_loai_xe_phi` keeps it. */
+/** What `Get_MaLoaiXe` needs to find the kind by which material damage is priced (`ma_loai_xe_phi`). */
 export const pricedKindInputs = (order: Order, language: Language) => ({
   ma_trongtai: kilograms(order.weight) || ANY_LOAD,
   so_cho: order.sitNumber || 0,
@@ -19,13 +19,13 @@ export const pricedKindInputs = (order: Order, language: Language) => ({
   ten_loaixe: getTitleVNByLocale(order.tenloaixe_xcg ?? '', language),
 });
 
-/** The unit that prices an order: the referrer's, if there is one. */
+/** The unit whose prices hold: the referrer's, if there is one. */
 const unitOf = ({ order, user }: VehicleDraft) => order.ma_donvi_gthieu || order.ma_donvi || user.ma_donvi;
 
-/** What `tinhPhiAutoFull` asks the premiums of all covers for; only material damage goes by a kind. */
+/** What `tinhPhiAutoFull` needs for the premiums of all covers. */
 export function carPremiumInputs(draft: VehicleDraft, ma_loaixe = '') {
   const { order, isManager } = draft;
-  // the service wants these as text, also where it calculates with them
+  // the service wants amounts as text
   const amount = (typed: string | undefined) => String(readAmount(typed));
   return {
     ma_trongtai: kilograms(order.weight) || ANY_LOAD,
@@ -74,10 +74,10 @@ export function carPremiumInputs(draft: VehicleDraft, ma_loaixe = '') {
   };
 }
 
-/** Whether staff gave a rate of their own: 0 is none. */
+/** Whether staff set a rate: 0 counts as none. */
 export const isSet = (rate = ''): boolean => !!Number(rate.replace(',', '.'));
 
-/** The answer as the record keeps it. Under a rate of staff's own, the standard premium stays the last one without it. */
+/** The answer as the record holds it. While staff set a rate, the standard premium stays the one from before. */
 export function fromCarPremium(reply: Replies['tinhPhiAutoFull'], order: Order): Order {
   const { phi_vcx: damage, phi_tnds: liability, phi_lpx: people, phi_hang: goods } = reply;
   return {
@@ -97,10 +97,10 @@ export function fromCarPremium(reply: Replies['tinhPhiAutoFull'], order: Order):
   };
 }
 
-/** The time of day and of issue go out with the question, but are no reason to ask again. */
+/** Blanks out the times in the inputs: they are sent with the question, but a new minute is no reason to ask again. */
 const timeless = { giodau: '', giocuoi: '', ngaycap: '' };
 
-/** The form says enough for a premium. */
+/** True when the form says enough to ask for a premium. */
 export function isDescribed(order: Partial<VehicleOrder>): true | undefined {
   const { nhomphival, tenloaixe_xcg, sitNumber, ngayDauBH, ngayCuoiBH } = order;
   const isWorth = readAmount(order.so_tien) || readAmount(order.gia_tri_pindien);
@@ -115,17 +115,17 @@ const inputs = (order: Partial<VehicleOrder>, draft: VehicleDraft) =>
     tenloaixe_xcg: order.tenloaixe_xcg,
   };
 
-/** What staff type over a premium counts once it is whole: half of an amount would be priced, too. */
+/** Takes over the premiums that staff have typed. Not while they type: half an amount would be priced, too. */
 export function settleTyped(order: RecordValue<VehicleOrder>): void {
   const { typedPremiums } = order.get();
   if (typedPremiums) order.merge({ ...typedPremiums, typedPremiums: undefined });
 }
 
-/** Of all covers that the order has. */
+/** The premium of all covers in an order for material damage. */
 export const damagePremium = {
   premium: 'tongphi_bh' as const,
   besides: ['phi_tndsbb', 'phi_pin', 'ma_loai_xe_phi'] as const,
-  // without a kind it was the price of any car
+  // without a priced kind, the service gave the price of any car
   isKnown: (order: Partial<VehicleOrder>) => !!order.tongphi_bh && order.ma_loai_xe_phi !== '',
   mayBeNothing: true,
   inputs,
@@ -138,7 +138,7 @@ export const damagePremium = {
   },
 };
 
-/** The premium in the unit to which a referral moves the order, if it differs. */
+/** The new premium if a referral code moves the order to the unit `ma_donvi_gthieu` and that has another price. */
 export async function repriced(draft: VehicleDraft, ma_donvi_gthieu = '') {
   const { pricedBy, ma_donvi, tongphi_bh } = draft.order;
   const moved = { ...draft, order: { ...draft.order, ma_donvi_gthieu } };

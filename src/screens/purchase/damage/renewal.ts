@@ -18,7 +18,7 @@ export const lastPolicySearch: PolicyForm = {
   asks: ['msg_nhap_sodbh_soseri', 'msg_nhap_sodbh_ngaykthuc', 'msg_nhap_soseri_or_ngakthuc'],
 };
 
-/** What it is found by again. */
+/** What the search needs to find a policy again. */
 export const cluesOf = (policy: Sent): Partial<PolicyClues> => ({
   so_donbh: asText(policy.sodon_bh),
   so_seri: asText(policy.so_ac),
@@ -26,10 +26,10 @@ export const cluesOf = (policy: Sent): Partial<PolicyClues> => ({
   ngay_cuoi: asDay(policy.ngay_cuoi),
 });
 
-/** It goes on where the last one ends; two days may lie between. */
+/** A policy can be renewed until two days after its end. */
 export const isTooLate = (policy: Sent): boolean => daysBetween(asDay(policy.ngay_cuoi), now()) > 2;
 
-/** The car, its values and its owner, as last year's policy has them. */
+/** What last year's policy fills in: the car, its values and its owner. */
 export function fromLastPolicy(policy: Sent, { user, isManager }: Draft<object>): Partial<VehicleOrder> {
   const start = asDay(policy.ngay_cuoi);
   const [plate, frame] = [asText(policy.bien_ksoat), asText(policy.so_khung)];

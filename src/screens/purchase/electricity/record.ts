@@ -3,14 +3,14 @@ import type { Insured } from '../../../forms/people';
 import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
 
-/** A household that uses electricity. `people` are relatives who aren't in its register. */
+/** An order for a household. `people` are relatives who aren't in its register. */
 export interface ElectricityOrder extends PeopleOrder, Insured {
-  /** How many its register has: they are only counted. */
+  /** How many people are in the register. They are only counted, not named. */
   registered: string;
-  /** So many of a stored order's relatives were only counted, too. They may stay so. */
+  /** How many relatives a stored order counts without naming them. They needn't be named now. */
   unnamed: number;
   programme: string;
-  /** What a stored order pays; the form goes by the programme. */
+  /** The sums that a stored order insures. The form goes by the programme instead. */
   storedItems: Programme['items'];
   /** When a stored order was issued. */
   issued: string;

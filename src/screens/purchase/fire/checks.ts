@@ -8,7 +8,7 @@ import { SALES } from '../shared/sales';
 import { salesChecks } from '../shared/salesRules';
 import type { FireOrder } from './order';
 
-/** Whoever wants an invoice may leave all of it open. */
+/** No field of the invoice is required. */
 export const invoice: InvoiceForm<FireOrder> = {
   asks: {},
   labels: invoiceLabels,

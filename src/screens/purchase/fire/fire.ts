@@ -10,12 +10,12 @@ import { FireDetails } from './FireDetails';
 import { FireForm } from './FireForm';
 import { fireOrder, fireBody, type FireOrder, freshFire, fromStoredFire } from './order';
 
-/** A shop or a workshop, insured against fire and special perils; a new contract unless `tt_taituc` says otherwise. */
+/** A shop or a workshop, insured against fire and special perils. */
 export const fire: Purchase<FireOrder, ReturnType<typeof fireBody>, { tt_taituc: boolean }> = {
   id: 'fire',
   t: 'chayvaruirobh',
   record: fireOrder,
-  // the name says "renewal", and means a new contract
+  // despite its name, which says "renewal", `tt_taituc` is true for a new contract
   fresh: (draft, { tt_taituc: isNew = true }) => freshFire(draft, isNew),
   reopened: fromStoredFire,
   badge: ({ isNew }, t) => t(isNew ? 'newJoining' : 'continuousRegeneration'),

@@ -8,15 +8,15 @@ import type { SalesData } from '../shared/order';
 import { SALES } from '../shared/sales';
 
 export interface FireOrder extends PremisesOrder {
-  /** A new contract, not one that goes on. */
+  /** A new contract, not a renewed one. */
   isNew: boolean;
-  /** What the business does, in its own words and as the code of its risk. */
+  /** What the business does, in its own words, and the code of its risk. */
   nganh_nghe_kd: string;
   ma_rui_ro: string;
 }
 export const fireOrder = formRecord<FireOrder>('order');
 
-/** What a business bears of each loss. */
+/** The deductible: what a business bears of each loss. */
 export const OWN_SHARE = 4_000_000;
 
 export const freshFire = (draft: Draft<FireOrder>, isNew: boolean): Partial<FireOrder> => ({
@@ -25,7 +25,7 @@ export const freshFire = (draft: Draft<FireOrder>, isNew: boolean): Partial<Fire
   list_hmbh: fireItems(),
 });
 
-/** What `TaoDon_ChayRuiRo_DB` wants to know. */
+/** The body of `TaoDon_ChayRuiRo_DB`. */
 export function fireBody(draft: Draft<FireOrder>, referral?: Partial<SalesData>, payNow?: boolean) {
   const { isNew = false, ma_rui_ro = '', nganh_nghe_kd = '', tong_phi = 0 } = draft.order;
   const body = premisesBody(draft, referral, SALES.fire, payNow);

@@ -74,12 +74,12 @@ export function HouseForm(step: StepProps) {
 
 const end = ({ ngayDauBH, GioDau }: Partial<HouseOrder>) => coverEnd(ngayDauBH, GioDau);
 
-/** Customers can't change it. */
+/** The deductible, for customers: they can't change it. */
 const OwnShare = () => (
   <KnownField t="deductible" value={useValue(houseOrder, of => of.muc_khautru) ?? ''} unit="VNĐ" />
 );
 
-/** Each unit works with banks of its own: a customer's is known when the province is. */
+/** Each unit has its own list of banks. A customer's unit is known once the province is picked. */
 function BankField() {
   const isManager = useValue(api.isManager);
   return (

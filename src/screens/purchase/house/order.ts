@@ -10,11 +10,11 @@ import type { SalesData } from '../shared/order';
 import { SALES } from '../shared/sales';
 
 export interface HouseOrder extends PremisesOrder {
-  /** What its owner bears of each loss. */
+  /** The deductible: what the owner bears of each loss. */
   muc_khautru: string;
-  /** Of the house or its papers. */
+  /** A photo of the house or its papers. */
   photo: string;
-  /** The bank that gets the money, where the owner doesn't. */
+  /** The bank that is paid for a loss, unless the owner is: code and name. */
   ma_khach_th: string;
   ten_khach_th: string;
 }
@@ -28,7 +28,7 @@ export const freshHouse = (draft: Draft<HouseOrder>): Partial<HouseOrder> => ({
   muc_khautru: formatMoney(OWN_SHARE),
 });
 
-/** What `taoDonBHTaiSan` wants to know. */
+/** The body of `taoDonBHTaiSan`. */
 export function houseBody(draft: Draft<HouseOrder>, referral?: Partial<SalesData>) {
   const { order } = draft;
   return {
@@ -42,7 +42,7 @@ export function houseBody(draft: Draft<HouseOrder>, referral?: Partial<SalesData
   };
 }
 
-/** A stored order as the form holds it, with the items that its reader may insure. */
+/** The reverse of `houseBody`. `ma_kenh`, the user's channel, says which items are on offer. */
 export function fromStoredHouse(stored: Sent, ma_kenh: string): Partial<HouseOrder> {
   const ma_khach_th = asText(stored.MaKhachTH);
   return {

@@ -23,7 +23,7 @@ import { end, OWN_SHARE, cleaned } from './order';
 import type { HouseholdProduct } from './household';
 import { ownShare } from './summary';
 
-/** Between the insured and the invoice stands what a product tells in an order of its own. */
+/** Step one of both household products. `children` are the sections that each arranges in its own way. */
 export function HouseholdForm({
   product,
   children,
@@ -67,7 +67,7 @@ export const HomeSection = ({ product: { of, hasVietnamesePlaces } }: PartProps)
   </>
 );
 
-/** The same for all new orders. Staff may correct it where a stored one says something else. */
+/** The deductible: the same for all new orders. Staff may correct it in a stored order that has another one. */
 export function OwnShare({ product: { of } }: PartProps) {
   const isManager = useValue(api.isManager);
   const share = useValue(of, order => order.muc_khautru);

@@ -8,7 +8,7 @@ import type { HouseholdOrder } from './household';
 
 type Check = Rule<Draft<HouseholdOrder>>;
 
-// What both products ask for in the same order.
+// Rules that both household products have in the same order.
 
 export const contact: readonly Check[] = [
   needs('phoneNumber', 'msg_sodt_nguoi_dcbh'),
@@ -27,7 +27,7 @@ export const area: readonly Check[] = [
   needs('ma_xa', 'msg_xaphuong'),
 ];
 
-/** Only stored orders can say less. */
+/** Only a stored order can have a lower deductible than that of new ones. */
 export const enoughOwnShare: readonly Check[] = when<Draft<HouseholdOrder>>(
   ({ isManager }) => isManager,
   [({ order }) => readAmount(order.muc_khautru) < OWN_SHARE, 'msg_nhap_muc_khtru_thieu1tr', 'muc_khautru'],

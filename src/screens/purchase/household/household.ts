@@ -11,16 +11,16 @@ import type { SalesForm } from '../shared/salesForm';
 /** A home and what is in it, insured in one package. */
 export interface HouseholdOrder extends PropertyOrder {
   programme: string;
-  /** What a stored order pays for each of them; the form goes by the programme. */
+  /** What a stored order insures, and for how much. The form goes by the programme instead. */
   storedItems: Programme['items'];
-  /** What the insured bear of each loss. */
+  /** The deductible: what the insured bear of each loss. */
   muc_khautru: string;
 }
 
-/** How a product sells such packages. */
+/** What a household product does differently. */
 export interface HouseholdProduct {
   of: RecordValue<HouseholdOrder>;
-  /** The only one has no code: nobody has to choose it. */
+  /** The packages on offer. If there is only one, it has no code and needn't be chosen. */
   programmes: readonly Programme[];
   premium: ReturnType<typeof householdPremium>;
   /** A photo of the identity card fills in who is insured. */
@@ -29,9 +29,9 @@ export interface HouseholdProduct {
   checks: readonly Rule<Draft<HouseholdOrder>>[];
   invoice: InvoiceForm<HouseholdOrder>;
   sale: SalesForm;
-  /** Its districts and wards are asked for by their Vietnamese names alone. */
+  /** Districts and wards are listed with their Vietnamese names alone. */
   hasVietnamesePlaces?: boolean;
-  /** The service knows where the insured live and where their home stands by each other's name. */
+  /** The service's fields for the address of the insured and that of their home are swapped. */
   swapsAddresses?: boolean;
 }
 

@@ -51,7 +51,7 @@ afterEach(() => jest.useRealTimers());
 const asText = (body: object) =>
   JSON.parse(JSON.stringify(body, (_, value) => (typeof value === 'object' ? value : String(value))));
 
-/** As the service gives it back. */
+/** What the service makes of an order before it gives it back. */
 const stored = (body: ReturnType<HouseholdCover['body']>): Sent => ({
   ...asText(body),
   StartTime: `${body.ngay_batdau} ${body.StartTime}`,

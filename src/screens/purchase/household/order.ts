@@ -21,7 +21,7 @@ const freshHousehold = (draft: Draft<object>): Partial<HouseholdOrder> => ({
 const dayLess = true;
 export const end = ({ ngayDauBH, GioDau }: Partial<HouseholdOrder>) => coverEnd(ngayDauBH, GioDau, { dayLess });
 
-/** What `TaoDon_AnToan_HGD` and `TaoDon_ToanDien_NgoiNha` want to know. */
+/** The body of `TaoDon_AnToan_HGD` and `TaoDon_ToanDien_NgoiNha`. */
 function householdBody(
   product: HouseholdProduct,
   draft: Draft<HouseholdOrder>,
@@ -64,7 +64,7 @@ function fromStoredHousehold({ swapsAddresses }: HouseholdProduct, stored: Sent)
 
 export type HouseholdCover = Purchase<HouseholdOrder, ReturnType<typeof householdBody>>;
 
-/** What both products do alike when they are bought. */
+/** What the purchases of both products have in common. */
 export const householdCover = (product: HouseholdProduct) =>
   ({
     ...dwellingCover(''),

@@ -14,7 +14,7 @@ export const ownShare = (amount: string | undefined): KeyValue => ({
   value: formatVnd(amount),
 });
 
-/** Who and what is insured, and for how much. A stored order says it as it was agreed. */
+/** Who and what is insured, and for how much. A stored order shows its own sums, not those on offer now. */
 export function householdParts(
   order: Partial<HouseholdOrder>,
   product: HouseholdProduct,
@@ -51,7 +51,7 @@ export function householdParts(
   ];
 }
 
-/** Stored orders only tell the whole premium. */
+/** What the cover costs. Stored orders lack the premium without VAT. */
 export const feesPart = ({ phi_chuavat, tong_phi }: Partial<HouseholdOrder>, isStored?: boolean): Section => ({
   t: 'infor_fees',
   icon: 'premium',

@@ -31,7 +31,7 @@ test('a second photo of the same paper, without a capacity, makes no electric mo
   expect(fromMotorbikePaper({ chassis: 'RLC1' }, order)).toMatchObject({ frameNumber: 'RLC1', loai_xe: '1003' });
 });
 
-test('defaults fill what is empty and never come back', () => {
+test('defaults fill empty fields, but not those that were cleared', () => {
   const draft = { user: { ...customer, tinh_tp: '01' }, isManager: false, order: {} };
   const defaults = motorbikeDefaults(draft);
   expect(defaults).toMatchObject({ loai_xe: '1002', join_insurrance: true, so_nguoi_TG: '2', incurrenceTimeVal: '1' });

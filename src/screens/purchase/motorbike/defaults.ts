@@ -36,8 +36,8 @@ export const customerDefaults = (data: Sent): Partial<VehicleOrder> => ({
 });
 
 /**
- * What a photographed registration paper says of a motorbike; without a capacity it is an electric one, unless it was
- * photographed before.
+ * What a photographed registration paper says of a motorbike. Without an engine capacity it is an electric one, unless
+ * an earlier photo has shown the same motorbike.
  */
 export function fromMotorbikePaper(info: Sent, order: Partial<VehicleOrder>): Partial<VehicleOrder> {
   const found = fromPaper(info);

@@ -7,7 +7,7 @@ import type { People, PersonField } from '../../../forms/people';
 import { KnownPeopleSheet } from '../../../forms/PeopleSheet';
 import { KnownPerson } from '../../../forms/PersonCard';
 
-/** So many are read in passing. */
+/** How many people are shown before the list needs a sheet of its own. */
 const FEW = 8;
 
 /** The people of an order, to be read; a long list opens in a sheet of its own. */

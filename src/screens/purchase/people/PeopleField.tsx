@@ -11,21 +11,21 @@ import { PeopleProgress, PeopleSheet } from '../../../forms/PeopleSheet';
 interface PeopleFieldProps<T extends Insured> {
   of: RecordValue<T>;
   form: PeopleForm<T>;
-  /** Names the field; without it, an icon does. */
+  /** Label of the field; without it, the field has an icon. */
   label?: TextKey;
-  /** Says that a number is wanted; without it, the label does. */
+  /** The placeholder; without it, the label is the placeholder. */
   t?: TextKey;
   /** How many digits the number may have. */
   digits: number;
-  /** Opens the list. */
+  /** Text of the button that opens the list of people. */
   button?: TextKey;
-  /** Why the product doesn't take that number: nobody is named as long as it is so. */
+  /** Why the product doesn't take this number of people. The list can't be opened while there is a fault. */
   fault?: TextKey;
-  /** What has to be said of them besides, before they are named. */
+  /** Further fields, between the number and the button. */
   children?: ReactNode;
 }
 
-/** How many are covered, and who. The number is that of the list; another one keeps those who were named. */
+/** How many people are covered, and who. Changing the number keeps the people who were named already. */
 export function PeopleField<T extends Insured>({
   of,
   form,
@@ -39,7 +39,7 @@ export function PeopleField<T extends Insured>({
   const t = useT();
   const order: RecordValue<Insured> = of;
   const count = useValue(order, ({ people = [] }) => people.length);
-  /** Whoever turns 12 into 13 types a 1 in between. */
+  /** The people named so far. Who changes 12 to 13 has just a 1 in between, and would lose eleven of them. */
   const named = useRef(order.get().people ?? []);
   const setCount = (typed: string) => {
     const { people = [] } = order.get();
@@ -54,7 +54,7 @@ export function PeopleField<T extends Insured>({
     await modalController.open<void>(close => <PeopleSheet of={of} form={form} onClose={close} />);
     isOpen.current = false;
   });
-  // A fault in the list is put right there, once the number is right.
+  // A fault of one person is mended in the list, but first the number has to be right.
   const lead = useEffectEvent((text: string) => (fault ? pointAt(of, 'people', text) : void open()));
   useEffect(() => pointedAt.on(now => now?.of === of && /^people\.\d/.test(now.field) && lead(now.text)), [of]);
 

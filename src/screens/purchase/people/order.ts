@@ -2,7 +2,7 @@ import { asDay, asFlag, asText, asTime, codeIn, type Sent } from '../../../api/r
 import { fromBody, type Rows } from '../../../forms/body';
 import type { PeopleOrder } from './record';
 
-/** What the services of accidents, of trips at home and of loan covers call the same. */
+/** Fields with the same names at the services for accidents, for trips at home and for borrowers. */
 export const usualTexts = {
   NguoiMua_BH: 'ownerNameThamGia',
   Email: 'email',
@@ -27,10 +27,10 @@ export const usualTexts = {
   MaKhach: 'ma_khach',
 } as const satisfies Rows<PeopleOrder, string>;
 
-/** A rate goes out as a number, or as the service wrote it: "0,15". None is 0. */
+/** A rate as it is sent: a number, or a text that the service wrote with a comma, "0,15". An empty one is 0. */
 export const rateSent = (rate = ''): string | number => (Number.isNaN(Number(rate)) ? rate : Number(rate));
 
-/** The other way round. Their certificates go to the buyer alone, not also to the unit. */
+/** What these services give back alike. `ds_email_kstt` is empty: the certificate goes to the buyer alone. */
 export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
   ...fromBody(usualTexts, stored, asText),
   ngayDauBH: asDay(stored.ngay_batdau),

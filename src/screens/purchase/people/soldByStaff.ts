@@ -3,7 +3,7 @@ import { now, TIME_FORMAT } from '../../../utils/dates';
 import { startsInTime } from './checks';
 import { premiumOf } from './record';
 
-/** What purchases have in common that only staff make: for borrowers, households and groups. */
+/** What the products that only staff sell have in common: those for borrowers, households and groups. */
 export const soldByStaff = {
   badge: (_: object, t: Translate): string => t('newJoining'),
   fresh: () => ({ ngayDauBH: now(), GioDau: now(TIME_FORMAT), nobodyIsExcluded: true }),

@@ -6,7 +6,7 @@ import { formatVnd } from '../../../utils/money';
 import { PremiumBand, usePremiumText } from '../shared/PremiumBand';
 import type { PropertyOrder } from './property';
 
-/** What the cover costs; it follows each change. */
+/** What the cover costs, with the sum that is insured or the deductible. */
 export function PremiumRows<T extends PropertyOrder, Inputs>({
   of,
   premium,
@@ -16,9 +16,9 @@ export function PremiumRows<T extends PropertyOrder, Inputs>({
 }: {
   of: RecordValue<T>;
   premium: Premium<T, Inputs>;
-  /** What the ticked items come to, where they stand above. */
+  /** Adds up the insured sums, for products with items to tick. */
   sum?: (order: Partial<T>) => number;
-  /** What the insured bears of each loss, where nobody can change it. */
+  /** The deductible, if nobody can change it: it is shown instead of the premium without VAT. */
   ownShare?: number;
   t?: TextKey;
 }) {

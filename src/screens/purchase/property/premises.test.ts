@@ -61,7 +61,7 @@ const fire: Partial<FireOrder> = {
   list_hmbh: fireItems().map(item => ({ ...item, isChecked: true, so_tien: '500.000.000', ty_le: '0.2' })),
   isNew: true,
   nganh_nghe_kd: 'Bán vải',
-  // stored before this app asked for less
+  // an older app asked for these two
   giatri_taisan: '2500000000',
   ttin_bosung: 'Cạnh chợ',
   ma_rui_ro: '410409',
@@ -81,7 +81,7 @@ const draftOf = <T extends PremisesOrder>(order: Partial<T>, more: Partial<T> = 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
 afterEach(() => jest.useRealTimers());
 
-/** As the service gives it back. */
+/** What the service makes of an order before it gives it back. */
 const stored = (body: ReturnType<typeof houseBody | typeof fireBody>): Sent => ({
   ...body,
   StartTime: `${body.ngay_batdau} ${body.StartTime}`,
@@ -102,7 +102,7 @@ test.each([
     draftOf(house, { ...theirs, paysBuyer: true, ng_gdich_th: 'Lê Minh Anh', ma_khach_th: '' }),
   ],
   ["staff's", draftOf(house, { ...agents, NgayThanhToan: '01/02/2028' }, seller)],
-])('%s house order that nobody changes goes out again as it was', (_, draft) => {
+])('a stored house order that nobody changes goes out again as it was: %s', (_, draft) => {
   const first = houseBody(draft);
   jest.setSystemTime(new Date(2028, 1, 25));
   const { photo, ...order } = fromStoredHouse(stored(first), '');
@@ -113,9 +113,9 @@ test.each([
 
 test.each([
   ["a customer's", draftOf(fire, theirs)],
-  ['one that goes on', draftOf(fire, { ...theirs, isNew: false })],
+  ['a renewed one', draftOf(fire, { ...theirs, isNew: false })],
   ["staff's", draftOf(fire, agents, seller)],
-])('%s fire order that nobody changes goes out again as it was', (_, draft) => {
+])('a stored fire order that nobody changes goes out again as it was: %s', (_, draft) => {
   const first = fireBody(draft);
   jest.setSystemTime(new Date(2028, 1, 25));
   const again = fireBody({ ...draft, order: { ...fromStoredFire(stored(first)), pr_key: '1001' } });
@@ -148,7 +148,7 @@ test('the service is told what the form shows', () => {
   });
 });
 
-test("the association's customers pay today, or five days later", () => {
+test('customers of channel 906 pay today, or five days later', () => {
   const draft = { ...draftOf(fire, theirs), user: { ...customer, ma_kenh: '906' } };
   expect(fireBody(draft, undefined, true).NgayThanhToan).toBe('20/02/2028');
   expect(fireBody(draft, undefined, false).NgayThanhToan).toBe('25/02/2028');
@@ -167,14 +167,14 @@ const lacking = (order: Partial<HouseOrder>, user: UserInfo) =>
 
 test.each<[string, UserInfo, Partial<HouseOrder>, string | undefined]>([
   ['everything is there', customer, {}, undefined],
-  ['the owner is called by a blank', customer, { ownerNameThamGia: ' ' }, 'ownerNameThamGia'],
-  ['the cover would have begun yesterday', customer, { ngayDauBH: '19/02/2028' }, 'ngayDauBH'],
+  ['the name of the owner is a blank', customer, { ownerNameThamGia: ' ' }, 'ownerNameThamGia'],
+  ['the cover begins yesterday', customer, { ngayDauBH: '19/02/2028' }, 'ngayDauBH'],
   ['no bank gets the money', customer, { ma_khach_th: '' }, 'ma_khach_th'],
-  ['the owner does, and has no name', customer, { ma_khach_th: '', paysBuyer: true }, 'ng_gdich_th'],
+  ['the owner gets the money, and has no name', customer, { ma_khach_th: '', paysBuyer: true }, 'ng_gdich_th'],
   ['the house is worth what it is insured for', customer, { giatri_taisan: '2.000.000.000' }, undefined],
-  ['it is worth less', customer, { giatri_taisan: '1.999.999.999' }, 'giatri_taisan'],
-  ['staff let the owner bear too little', seller, { muc_khautru: '2.999.999' }, 'muc_khautru'],
-  ['nobody asks customers for that', customer, { muc_khautru: '2.999.999' }, undefined],
+  ['the house is worth less than it is insured for', customer, { giatri_taisan: '1.999.999.999' }, 'giatri_taisan'],
+  ['staff set too low a deductible', seller, { muc_khautru: '2.999.999' }, 'muc_khautru'],
+  ['the deductible is too low, but customers cannot change it', customer, { muc_khautru: '2.999.999' }, undefined],
 ])('a house form where %s', (_, user, order, field) => {
   expect(lacking(order, user)).toBe(field);
 });
@@ -188,7 +188,7 @@ test('a business is insured for two billion at most', () => {
   expect(fault('2.000.000.001')).toBe('list_hmbh.0.so_tien');
 });
 
-test.each(['', '0', '0.1.5'])('a thing insured at a rate of "%s" %% leaves the premium open', ty_le => {
+test.each(['', '0', '0.1.5'])('an item with a rate of "%s" %% leaves the premium open', ty_le => {
   const priced = (rate: string) =>
     premisesInputs({
       ...fire,

@@ -9,17 +9,17 @@ import { fromStoredProperty, propertyBody } from './order';
 import { premiumInputs } from './premium';
 import type { PropertyOrder } from './property';
 
-/** A private home or a business: what is insured there, and for how much, is told item by item. */
+/** An order for a private home or a business, insured item by item. */
 export interface PremisesOrder extends PropertyOrder, InsuredThings {
-  /** What it is used for. */
+  /** What the building is used for: code and name. */
   muc_dich_sd: string;
   ten_muc_dich_sd: string;
-  /** What it is worth, and what else was said of it: no form asks that of a business, whose stored orders may tell it. */
+  /** Value and further details. Only the form for a home asks for them, but a business's stored order may have them. */
   giatri_taisan: string;
   ttin_bosung: string;
 }
 
-/** Fields of the service that no form fills. */
+/** Fields that the service needs and no form asks for. */
 const unused = {
   so_donbh: '',
   so_ctu: '',
@@ -59,7 +59,7 @@ export function premisesBody<T extends PremisesOrder>(
 
 const readItem = reader({ select_Danhsach_hangmuc: '', sotien_bh: 0, tylephi_bh: '' });
 
-/** With the items that its reader may insure. */
+/** The reverse of `premisesBody`. `items` are those on offer to the user. */
 export const fromStoredPremises = (stored: Sent, items: readonly InsuredItem[]): Partial<PremisesOrder> => ({
   ...fromStoredProperty(stored),
   ...fromAddress(asText(stored.dia_chi), asText(stored.select_DiaDiem)),
@@ -71,7 +71,7 @@ export const fromStoredPremises = (stored: Sent, items: readonly InsuredItem[]):
   list_hmbh: fromOrderItems(items, asList(stored.list_hangmuc).map(readItem)),
 });
 
-/** An item without a rate would be covered for nothing. */
+/** What the premium depends on; nothing while an item lacks its rate, since it would be covered for nothing. */
 export const premisesInputs = (order: Partial<PremisesOrder>) =>
   missingRate(order) ? undefined : premiumInputs(order, orderItems(order.list_hmbh));
 export const premisesSum = ({ list_hmbh }: Partial<InsuredThings>): number => sumOf(orderItems(list_hmbh));

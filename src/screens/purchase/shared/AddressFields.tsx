@@ -13,11 +13,11 @@ type Province = Pick<Address, 'ma_tinh'> & Partial<Pick<Address, 'ten_tinh'>>;
 
 interface ProvinceFieldProps extends PickBoxProps {
   of: RecordValue<Province>;
-  /** Its name is kept, too. */
+  /** The province's name is kept in the order, too. */
   named?: boolean;
   /** Staff begin with the province of their account, as customers do. */
   ownForStaff?: boolean;
-  /** Another one was picked. */
+  /** Called when another province is picked. */
   onChange?: () => void;
 }
 
@@ -43,10 +43,10 @@ export function ProvinceField({ of, named, ownForStaff, onChange, ...box }: Prov
   );
 }
 
-/** A stored order's places are asked for as its seller asked. */
 interface AddressedOrder extends Address, Stored {
   ma_donvi: string;
 }
+/** The list of districts or wards in `parent`; for a stored order, that of its own unit and user. */
 const within = (
   parent: string | undefined,
   { pr_key, ma_user: user, ma_donvi: unit }: Partial<AddressedOrder>,
@@ -56,7 +56,7 @@ const within = (
 
 interface AddressFieldsProps {
   of: RecordValue<AddressedOrder>;
-  /** The label of the last field. */
+  /** Label of the field for house number and street. */
   street: TextKey;
   /** Districts and wards have English names, too. */
   inEnglish?: boolean;

@@ -6,11 +6,11 @@ import { type RecordValue, useValue } from '../../../utils/observable';
 import type { Beneficiary, Buyer } from './order';
 
 export interface Benefit extends Beneficiary {
-  /** The buyer gets the money. */
+  /** The buyer is paid for a loss. */
   paysBuyer: boolean;
 }
 
-/** Who gets the money: the buyer, at a tick, or someone else. */
+/** Who is paid for a loss: the buyer, if the box is ticked, or someone else. */
 export function BeneficiaryFields({
   of,
   address = 'Dia_chi_th',
@@ -19,7 +19,7 @@ export function BeneficiaryFields({
   of: RecordValue<Benefit & Buyer>;
   /** Label of the address. */
   address?: TextKey;
-  /** Picks who else may get it, instead of a name that is typed. */
+  /** A field to pick someone else from a list, shown instead of the text field for the name. */
   others?: ReactNode;
 }) {
   const paysBuyer = useValue(of, order => order.paysBuyer);

@@ -39,9 +39,9 @@ function nameAndAddress(info: Sent): Partial<Buyer> {
 interface BuyerSectionProps {
   of: RecordValue<Buyer>;
   t?: TextKey;
-  /** What is asked, in this order, and the label of each. */
+  /** The fields in their order, and the label of each. */
   fields?: Partial<Record<BuyerField, TextKey>>;
-  /** Staff only say how the buyer is reached. */
+  /** Staff aren't asked for the buyer's name and address. */
   namelessForStaff?: boolean;
   /** A photo of the identity card fills in name and address. */
   photo?: boolean;

@@ -27,7 +27,7 @@ export function CodesSection({ of }: { of: RecordValue<Codes> }) {
     const code = of.get().ma_giam_gia;
     if (!code) return;
     const isRight = await isDiscount(code);
-    // By now another one may stand there, or the purchase was left.
+    // By now the field may hold another code, or the purchase was left.
     if (of.get().ma_giam_gia !== code) return;
     if (isRight) setApproved(code);
     else await stopAt(of, { text: langStore.translate('msg_magiamgiahethan'), field: 'ma_giam_gia' });
@@ -56,13 +56,13 @@ export function CodesSection({ of }: { of: RecordValue<Codes> }) {
   );
 }
 
-/** The English name of the discount code says "Enter" already. */
+/** The placeholder "Enter …" for a code. The English text of the discount code begins with "Enter" already. */
 function useHint() {
   const t = useT();
   return (name: TextKey) => t('enter_') + t(name).replace(t('enter_'), '');
 }
 
-/** The code of who sent the customer here, and whose it is. */
+/** The referral code and, once it was looked up, whose it is. */
 export function ReferralField({ of }: { of: RecordValue<Codes> }) {
   const hint = useHint();
   const referrer = useAction(async () => {
@@ -95,7 +95,7 @@ const names = [
   ['lbl_phong', 'ten_pban'],
 ] as const;
 
-/** Whose code it is, as long as it stands in the field. */
+/** Whose referral code it is, as long as the field still holds the one that was looked up. */
 function Referrer({ of }: { of: RecordValue<Codes> }) {
   const t = useT();
   const code = useValue(of, order => order.ma_gioi_thieu);

@@ -18,12 +18,12 @@ export interface Consent {
   /** The product's rules: a web page, or with `inApp` a PDF. */
   rules: string;
   inApp?: boolean;
-  /** Those of a cover that was added. */
+  /** The rules of a cover that people added: a web page. */
   moreRules?: string;
-  /** What is said to those who didn't, and above it. */
+  /** The message to customers who go on without agreeing, and its title. */
   reminder: string;
   title?: string;
-  /** Who goes back and comes again needn't agree once more. */
+  /** The box is still ticked when customers went back and return. */
   lasts?: true;
 }
 

@@ -3,7 +3,7 @@ import { TickBox } from '../../../components/TickBox';
 import type { TextKey } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
 
-/** "The same as …": a tick copies once, and taking it away empties what was copied. */
+/** A box "The same as …". Ticking it copies fields once, and clearing it empties the copies. */
 export function CopyBox<T extends object>({
   of,
   name,
@@ -14,9 +14,9 @@ export function CopyBox<T extends object>({
   of: RecordValue<T>;
   name: FieldOf<T, boolean>;
   t: TextKey;
-  /** Each field, and the one that it is copied from. */
+  /** The fields to fill, each with the one that is copied there. */
   copies: { [K in keyof T]?: keyof T };
-  /** Ticked it says more than that both are the same: it stays so when one of them is changed. */
+  /** The box stays ticked when a copy is changed, since it means more than "the same". */
   stays?: boolean;
 }) {
   const pairs = Object.entries(copies) as [keyof T, keyof T][];

@@ -12,9 +12,9 @@ import { type InsuredThings, withHeld } from '../../../forms/items';
 
 interface InsuredItemsProps {
   of: RecordValue<InsuredThings>;
-  /** The rates are the seller's, and not to be changed. */
+  /** Rates are shown, but can't be changed. */
   hasFixedRates?: boolean;
-  /** Ticked again, an item has to be given its rate again, too. */
+  /** Ticking an item again empties its rate, not only its sum. */
   forgetsRates?: boolean;
 }
 

@@ -86,16 +86,11 @@ test.each([
 
 test.each<[string, string, object, number, (typeof flow)['failsOnCodes']?]>([
   ['a discount code keeps nobody from buying', 'sau', { ma_giam_gia: 'LOST' }, 1],
-  ['a referral code does: it says whose sale it is', 'sau', { ma_gioi_thieu: 'LOST' }, 0],
+  ['a referral code does keep people: it says whose sale it is', 'sau', { ma_gioi_thieu: 'LOST' }, 0],
   ['a discount code alone keeps nobody from paying', 'ngay', { ma_giam_gia: 'LOST' }, 1],
-  ['a discount code beside another one does', 'ngay', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0],
-  [
-    'nor does one beside another keep people from paying later',
-    'sau',
-    { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' },
-    1,
-  ],
-  ['except on trips', 'sau', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0, { now: 'any', later: 'both' }],
+  ['a discount code beside a referral code does', 'ngay', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0],
+  ['both codes keep nobody from paying later', 'sau', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 1],
+  ['on trips they do', 'sau', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0, { now: 'any', later: 'both' }],
 ])('while it cannot be looked up, %s', async (_what, when, order, stored, failsOnCodes = { now: 'both' }) => {
   const user = await open(order, { failsOnCodes });
   await user.press(screen.getByRole('button', { name: `Thanh toán ${when}` }));
@@ -123,13 +118,16 @@ test('the order goes to the unit of the code it is sent with, not of one that wa
 test.each<[string, object | undefined, number]>([
   ['cannot be asked for', undefined, 1],
   ['does not exist', { Status: '-503' }, 0],
-])('whoever was sent by a unit whose retail customer %s can buy all the same', async (_what, answer, alerts) => {
-  retail = answer;
-  const user = await open({ ma_gioi_thieu: 'GT5', ma_khach: 'KL01' });
-  await user.press(screen.getByText('Thanh toán sau'));
-  expect(create).toHaveBeenCalledWith(expect.objectContaining({ ma_donvi: '05', ma_khach: 'KL01' }));
-  expect(screen.queryAllByText('OK')).toHaveLength(alerts);
-});
+])(
+  'with a referral from a unit whose retail customer %s, people can buy all the same',
+  async (_what, answer, alerts) => {
+    retail = answer;
+    const user = await open({ ma_gioi_thieu: 'GT5', ma_khach: 'KL01' });
+    await user.press(screen.getByText('Thanh toán sau'));
+    expect(create).toHaveBeenCalledWith(expect.objectContaining({ ma_donvi: '05', ma_khach: 'KL01' }));
+    expect(screen.queryAllByText('OK')).toHaveLength(alerts);
+  },
+);
 
 test.each([
   ['', true],

@@ -11,9 +11,9 @@ import type { CoverEnd } from './period';
 
 interface PeriodProps<T extends Period> {
   of: RecordValue<T>;
-  /** How many years it may last, by their number; or the end that follows from the order, or one that is chosen. */
+  /** The numbers of years to pick from, a function that works out the end, or 'chosen' if people pick the last day. */
   end: readonly string[] | ((order: Partial<T>) => CoverEnd) | 'chosen';
-  /** Labels of the two days, and of the years. */
+  /** Labels of the first day, the last day and the years. */
   first?: TextKey;
   last?: TextKey;
   years?: TextKey;

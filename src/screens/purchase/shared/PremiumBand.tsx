@@ -10,7 +10,7 @@ type Asked<T, Inputs> = Pick<Premium<T, Inputs>, 'inputs' | 'premium'>;
 const useCanAsk = <T extends object, Inputs>(of: RecordValue<T>, { inputs }: Asked<T, Inputs>) =>
   useValue(of, order => inputs(order, draftOf(of)) !== undefined);
 
-/** Writes an amount that comes with the premium: dots while that is on its way, 0 where there is none. */
+/** Returns a function that writes a part of the premium: "…" while it is being asked for, 0 if there is none. */
 export function usePremiumText<T extends object, Inputs>(
   of: RecordValue<T>,
   about: Asked<T, Inputs>,
@@ -30,10 +30,10 @@ export function PremiumBand<T extends object, Inputs>({
 }: {
   of: RecordValue<T>;
   premium: Asked<T, Inputs>;
-  /** Where it is made of several. */
+  /** Adds up the amount, if it has several parts. */
   total?: (order: Partial<T>) => number;
   t?: TextKey;
-  /** It isn't there before the form says enough for a premium. */
+  /** Hides the band until the form says enough to ask for the premium. */
   comesLate?: boolean;
 }) {
   const text = usePremiumText(of, premium);

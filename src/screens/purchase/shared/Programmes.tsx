@@ -11,11 +11,11 @@ import { formatVnd } from '../../../utils/money';
 import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
 
 interface Sums {
-  /** Names what they come to together; without it that isn't shown. */
+  /** Label of the total; without it no total is shown. */
   total?: TextKey;
 }
 
-/** What a programme pays. */
+/** The insured sums of a programme, as rows. */
 export const programmeRows = (items: Programme['items']): KeyValue[] =>
   items.map(([code, sum]) => ({ t: itemTitle(code), value: formatVnd(sum) }));
 
@@ -25,7 +25,7 @@ export const ProgrammeSums = ({ programme, total }: Sums & { programme: Programm
   />
 );
 
-/** One of a few programmes. A touch on the chosen one takes the choice away. */
+/** Lets people choose one of a few programmes. A touch on the chosen one clears it. */
 export function Programmes({
   of,
   icon,

@@ -8,7 +8,7 @@ jest.useFakeTimers();
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 const opened = () => modalController.overlays.get().length;
 
-test('a product introduces itself once, and not below what is to be answered', async () => {
+test('the introduction of a product opens once, and not while an alert waits for an answer', async () => {
   const Page = purchasePage({ ...motorbike, Form: () => null });
   const left = await render(<Page />);
   await left.unmount();

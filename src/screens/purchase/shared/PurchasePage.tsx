@@ -34,7 +34,7 @@ export function purchasePage<T extends Order, B extends Body, P extends object =
     const [first] = useState(() => (stored ? undefined : before?.(opened as Partial<P>)));
     useEffect(() => {
       if (!introduction) return undefined;
-      // Once the form is drawn, which would take longer with a sheet above it, and what was opened meanwhile is closed.
+      // Not while the form is being drawn, which a sheet would slow down, nor above an alert or another sheet.
       const timer = setInterval(() => {
         if (questions.get().length || modalController.overlays.get().length) return;
         clearInterval(timer);

@@ -36,7 +36,7 @@ async function open(product: keyof typeof SALES, held: Partial<Sale> = {}, ma_da
   await render(<SalesDataSection of={order} form={SALES[product]} />);
 }
 
-test('what is sold in one way only is shown and stays so, and an agent who is gone has to be chosen anew', async () => {
+test('fixed sales data are shown but disabled, and an agent who is no longer listed has to be picked anew', async () => {
   await open('borrower', {}, 'DL99');
   for (const field of ['Nhóm kênh bảo hiểm, NHOMKENH 01', 'Kênh bảo hiểm, KENHBH 01', 'Phương thức khai thác, PTKT 01'])
     expect(await screen.findByLabelText(field)).toBeDisabled();
@@ -44,7 +44,7 @@ test('what is sold in one way only is shown and stays so, and an agent who is go
   expect(order.get()).toMatchObject({ nhom_kenh: '012', kenh_bh: '906', phuongthuc_kt: '1', ma_daily: '' });
 });
 
-test('fields that are hidden open for whoever is led to one of them', async () => {
+test('hidden fields are shown when people are led to one of them', async () => {
   await open('accident');
   expect(screen.queryByLabelText(/^Kênh bảo hiểm/)).toBeNull();
   await act(async () => pointAt(order, 'kenh_bh', '…'));

@@ -20,7 +20,7 @@ import { isTicked } from './salesRules';
 
 const none = () => ({});
 
-/** Gives what asks again for lists that never came: some of staff's sales data can't be picked by hand. */
+/** Returns a function that asks again for lists that never came: they fill fields that staff can't pick by hand. */
 export function useSalesData(order: RecordValue<Sale>): () => Promise<void> {
   const isManager = useValue(api.isManager);
   return useLists(order, isManager ? salesLists : [], none);
@@ -31,7 +31,7 @@ interface PartProps {
   form: SalesForm;
 }
 
-/** Whose sale it is. Staff's new orders start with their own data, whether they see it or not; customers don't see it. */
+/** Whose sale an order is. Only staff see it; their new orders start with their own data, even where it is hidden. */
 export function SalesDataSection(props: PartProps) {
   return useValue(api.isManager) && <StaffSection {...props} />;
 }
@@ -43,7 +43,7 @@ function StaffSection({ of, form }: PartProps) {
   useLists(of, salesLists, (home, { user }) => likelySale(form, home, user));
   useEffect(() => {
     of.merge({ showLumo: isTicked(form, of.get()) });
-    // who is led to a field must see it
+    // a field that people are led to must be in sight
     return pointedAt.on(at => {
       if (at?.of === of && fields.some(name => fieldOf(name) === at.field)) of.merge({ showLumo: true });
     });
@@ -92,7 +92,7 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
       of={of}
       value={value}
       entries={entries}
-      // who can't choose needs no codes
+      // codes only help to choose
       raw={raw && !isLocked}
       search={!form.shortLists?.includes(name)}
       disabled={isLocked || !isChosen}
@@ -125,7 +125,7 @@ function PaymentField({ of, form: { labels } }: PartProps) {
   );
 }
 
-/** As long as no day is picked, it shows the one that the order goes out with. */
+/** Until staff pick a day, the field shows the one that the order would be sent with. */
 function PaymentDayField({ of, form: { labels, paymentDay } }: PartProps) {
   const day = useValue(of, ({ NgayThanhToan }) => (NgayThanhToan ? undefined : paymentDay?.(draftOf(of))));
   const t = labels?.paymentDay ?? 'date_payment';

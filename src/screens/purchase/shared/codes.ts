@@ -18,15 +18,19 @@ export async function lookUpReferral(code: string): Promise<Referral> {
 
 export const isDiscount = async (code: string): Promise<boolean> => ok(await request.thongTinGioiThieu(code, 'KM'));
 
+/** Which wrong codes stop people as an error: any, or only where both codes were typed. */
 export type FailingCodes = 'any' | 'both';
 
-/** Looks up the codes that were typed: gives what the referral changes, or says why the order can't be placed, if it doesn't fail. */
+/**
+ * Looks up the codes that were typed. Resolves to `sales`, what the referral code changes, or to `words`, which tell
+ * people what is wrong; `isDiscounts` if it is the discount code. With `failsOn` a wrong code throws.
+ */
 export async function checkCodes(
   { ma_giam_gia, ma_gioi_thieu }: Partial<Codes>,
   failsOn?: FailingCodes,
 ): Promise<{ words?: string; isDiscounts?: boolean; sales?: Partial<SalesData> }> {
   const fails = failsOn === 'both' ? !!ma_giam_gia && !!ma_gioi_thieu : !!failsOn;
-  // it is no part of the order: while nobody can look it up, people can buy all the same
+  // orders don't carry the discount code: if it can't be looked up, people can buy all the same
   const goOn = (error: unknown) => {
     if (fails) throw error;
     void fail(error);
@@ -44,7 +48,7 @@ export async function checkCodes(
   if (!referrer) return {};
   const ma_donvi = asText(referrer.data.ma_donvi);
   if (!ma_donvi) return { sales: salesOfReferral(referrer.data, '') };
-  // a unit may have none: then the order keeps the customer that it has
+  // a unit may have no retail customer: then the order keeps its `ma_khach`
   const customer = await request.quietly('getKhachLeRURA', { ma_donvi }).catch((error: unknown) => void fail(error));
   return { sales: salesOfReferral(referrer.data, customer ?? '') };
 }

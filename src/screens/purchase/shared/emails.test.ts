@@ -7,7 +7,7 @@ test.each([
   ['anh@example.com', ''],
   ['k1@example.com', 'k1@example.com'],
   ['', ''],
-])('"%s" comes back from behind "%s"', (buyer, control) => {
+])('the address "%s" of a buyer is told from the control addresses "%s"', (buyer, control) => {
   expect(takeOffControlEmails(addControlEmails(buyer, control), control)).toBe(buyer);
 });
 

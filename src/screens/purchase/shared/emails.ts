@@ -1,13 +1,13 @@
 import { request } from '../../../api/request';
 import type { Buyer, SalesData } from './order';
 
-// The services keep the unit's own control addresses behind the buyer's, all in one text.
+// Services keep the buyer's e-mail address and the unit's control addresses behind it in one text, separated by ";".
 
 const split = (emails: string) => emails.split(';').filter(Boolean);
 
 export const addControlEmails = (email: string, control: string): string => [email, control].filter(Boolean).join(';');
 
-/** The buyer's part: each control address comes off the end once, so a buyer with such an address keeps it. */
+/** The buyer's part of `emails`. Each control address comes off the end once: a buyer with the same one keeps it. */
 export function takeOffControlEmails(emails: string, control: string): string {
   const left = split(emails);
   const own = split(control);
@@ -15,14 +15,17 @@ export function takeOffControlEmails(emails: string, control: string): string {
   return left.join(';');
 }
 
-/** The control addresses of a unit, between ";". It may have none. */
+/** The control addresses of a unit, separated by ";". It may have none. */
 async function emailsOf(ma_donvi: string): Promise<string> {
   const about = { ten_dmuc: 'EMAIL_KSTT', ma_user: '', ma_donvi, giatri_chon: '', parent_value: '' };
   const entries = await request.quietly('danhMucRURA', about);
   return (entries ?? []).map(({ Value }) => Value).join(';');
 }
 
-/** Those that an order goes out with, if they can be had: a stored one knows them, unless it is another unit's now. */
+/**
+ * The control addresses that are sent with an order; none if the service can't tell. A stored order has them already,
+ * unless it has moved to another unit.
+ */
 export async function controlEmails(
   { ma_donvi, ds_email_kstt }: Partial<SalesData>,
   referral: Partial<SalesData> = {},
@@ -32,8 +35,8 @@ export async function controlEmails(
 }
 
 /**
- * The buyer's part of what a stored order holds: nearly always the first address, if the unit's can't be had. An order
- * that says itself which are the unit's has only the buyer's there.
+ * The buyer's part of a stored order's `email`. If the service can't tell the unit's control addresses, that is the
+ * first address, which is nearly always right. With `ds_email_kstt` set, `email` has only the buyer's part.
  */
 export const buyersEmail = async ({
   email = '',

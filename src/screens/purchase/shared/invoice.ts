@@ -7,15 +7,15 @@ export type InvoiceField = Exclude<keyof Invoice, 'getE_bill'>;
 
 /** How a product asks for an e-invoice. */
 export interface InvoiceForm<T extends Invoice> {
-  /** Who it is likely for: fills what is still empty when the box is ticked. */
+  /** Likely values. They fill the fields that are still empty when the box is ticked. */
   known?: (draft: Draft<T>) => Partial<Invoice>;
-  /** What goes when it is unticked; the rest comes back with the next tick. */
+  /** Fields that are emptied when the box is cleared. The others keep what was typed for the next tick. */
   empties?: readonly InvoiceField[];
-  /** What must be there, in this order, and what is said when it isn't. */
+  /** The required fields, in the order in which they are checked, and the message when one is empty. */
   asks: Partial<Record<InvoiceField, Rule<Draft<Invoice>>[1]>>;
-  /** What is asked for has a star. */
+  /** Required fields are marked with a star. */
   starred?: boolean;
-  /** In other words than usual. */
+  /** Labels that differ from the usual ones. */
   labels?: Partial<Record<InvoiceField, LabelProps>>;
 }
 

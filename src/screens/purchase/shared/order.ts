@@ -1,21 +1,21 @@
 // What the orders of all products have in common. They hold codes, amounts and days, never the words shown for them,
-// and one field for one thing, whoever fills it in.
+// and have one field for each thing, whether customers or staff fill it in.
 
-/** Whose sale it is: customers get it for their province, staff pick it. */
+/** Whose sale an order is. Staff pick it; a customer's order gets it from the buyer's province. */
 export interface SalesData {
-  /** Whether staff see these fields; they do unless they cleared the box. */
+  /** Whether the box above these fields is ticked; `isTicked` says what it starts with. */
   showLumo: boolean;
   /** Customer code. */
   ma_khach: string;
   ma_donvi: string;
-  /** The unit's control addresses, between ";": they get the certificate too. */
+  /** Control addresses: e-mail addresses of the unit that get the certificate, too, separated by ";". */
   ds_email_kstt: string;
   /** Department. */
   ma_pkt: string;
   /** Channel group; "999" has no channels. */
   nhom_kenh: string;
   kenh_bh: string;
-  /** "1" through an agent, "2" through a broker, any other one direct. */
+  /** How it is sold: "1" through an agent, "2" through a broker, anything else directly. */
   phuongthuc_kt: string;
   ma_daily: string;
   ma_moigioi: string;
@@ -26,7 +26,7 @@ export interface SalesData {
   /** List type. */
   loaibk: string;
   khuyenmai: string;
-  /** "1" now, "2" on a day by contract, "3" not yet. */
+  /** When the order is paid: "1" now, "2" on a day by contract, "3" not yet. */
   pt_thanh_toan: string;
   NgayThanhToan: string;
 }
@@ -40,7 +40,7 @@ export interface Delivery {
 
 export interface Codes {
   ma_gioi_thieu: string;
-  /** Unit of who sent the customer, once the code was looked up and as long as it stands there. */
+  /** The referrer's unit. Empty until the referral code was looked up, and again when it is changed. */
   ma_donvi_gthieu: string;
   ma_giam_gia: string;
 }
@@ -60,15 +60,15 @@ export interface Buyer {
   ownerAddressThamGia: string;
   phoneNumber: string;
   email: string;
-  /** Of the identity card. */
+  /** Number of the identity card. */
   idNumber: string;
-  /** The photo of that card; it isn't sent. */
+  /** A photo of the identity card; it isn't sent. */
   buyerPhoto: string;
   /** Province. */
   ma_tinh: string;
 }
 
-/** Who gets the money, where that isn't the buyer. */
+/** Who is paid for a loss: name and address. */
 export interface Beneficiary {
   ng_gdich_th: string;
   dia_chi_th: string;
@@ -76,10 +76,10 @@ export interface Beneficiary {
 
 export interface Period {
   ngayDauBH: string;
-  /** Where it can be chosen, and of stored orders: in all other forms it follows from the start. */
+  /** Held only where people pick the last day, and for stored orders. Elsewhere it follows from the first day. */
   ngayCuoiBH: string;
   GioDau: string;
   GioCuoi: string;
-  /** Years: "1", "1.5" … "3". */
+  /** How many years the cover lasts: "1", "1.5" … "3". */
   incurrenceTimeVal: string;
 }

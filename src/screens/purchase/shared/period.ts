@@ -8,7 +8,7 @@ export interface CoverEnd {
 
 interface Length {
   months?: number;
-  /** A cover that begins at midnight ends on the day before: it has no day more than its months. */
+  /** A cover from 00:00 on 1 May ends at 23:59 on 30 April, not on 1 May. */
   dayLess?: boolean;
 }
 
@@ -32,6 +32,6 @@ export function coverEnd(start = '', time = '', { months = 12, dayLess }: Length
   };
 }
 
-/** The other way round: how many months a stored cover lasts. */
+/** The reverse of `coverEnd`: how many months a stored cover lasts. */
 export const coverMonths = (start: string, time: string, end: string, { dayLess }: Length = {}): number =>
   monthsBetween(start, beginsEarly(time, dayLess) ? addToDay(end, 1, 'day') : end);

@@ -109,7 +109,7 @@ test('while nobody can tell whether an order was stored, none is sent', async ()
   expect(sent).toHaveLength(1);
 });
 
-test('an order that goes out when the next purchase has begun is no part of that one', async () => {
+test('an order that is sent after the next purchase has begun is not taken for that one', async () => {
   let answer = () => {};
   answerReferral = new Promise<void>(resolve => (answer = resolve));
   begin({ email: 'an@example.com', ma_gioi_thieu: 'GT5' });

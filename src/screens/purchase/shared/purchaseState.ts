@@ -2,18 +2,18 @@ import type { Sent } from '../../../api/read';
 import { formRecord } from '../../../stores/clearForms';
 
 export interface Referral {
-  /** The code that was looked up; of any other one this says nothing. */
+  /** The code that was looked up. The field may hold another one by now. */
   code: string;
   isValid: boolean;
-  /** Unit, department, officer and agent: codes and names. */
+  /** The referrer's unit, department, officer and agent: codes and names. */
   data: Sent;
 }
 
 /** What belongs to the purchase under way, but not to its order. */
 interface PurchaseState {
-  /** What the box said when it was last seen. */
+  /** Whether the consent box was ticked when people left the summary. */
   agrees: boolean;
-  /** The last one that was looked up: the code in the order may still be changed. */
+  /** The referral code that was looked up last. */
   referral: Referral;
 }
 

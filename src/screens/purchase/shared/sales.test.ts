@@ -105,7 +105,7 @@ test.each<[Product, UserInfo, Partial<Sale>, sent: Partial<Sale>]>([
   expect(withSalesData(SALES[product], { order, user, isManager: true })).toMatchObject(sent);
 });
 
-test('who comes back to selling through agents is the agent again, but of new orders only', () => {
+test('an agent who picks selling through agents again is filled in again, but in new orders only', () => {
   const picks = [{ phuongthuc_kt: '32' }, { phuongthuc_kt: '1' }];
   expect(fill('house', agent, ...picks).ma_daily).toBe('DL01');
   expect(fill('house', agent, { pr_key: '7' }, ...picks).ma_daily).toBe('');

@@ -11,9 +11,9 @@ import type { Sale, SaleDraft, SalesForm } from './salesForm';
 
 const today = () => now();
 const inFiveDays = () => addToDay(now(), 5, 'day');
-/** The association pays some days later, unless it pays at once. */
+/** People of channel 906 pay in five days, unless they pay at once. */
 const byChannel = ({ user }: SaleDraft, payNow?: boolean) => (user.ma_kenh === '906' && !payNow ? inFiveDays() : now());
-/** By contract it is another day, which must be said. */
+/** With payment by contract ("2") staff have to pick the day. */
 const todayOrPicked = ({ order }: SaleDraft) => (order.pt_thanh_toan === '2' ? '' : now());
 const withTheStart = ({ order }: SaleDraft) => order.ngayDauBH || now();
 
@@ -44,7 +44,7 @@ const people: SalesForm = {
 
 const mayHide = { isTicked: true, hidesFields: true, isRequired: false };
 
-/** One row for all products that are sold alike. */
+/** How staff say whose sale it is, product by product; those that do it alike share a row. */
 export const SALES = {
   motorbike: {
     fields: ['group', 'channel', 'officer', 'method', 'agent', 'broker', 'customer'],
@@ -130,15 +130,15 @@ export const salesDefaults = (data: Sent): Partial<SalesData> => ({
   phuongthuc_kt: asText(data.phuongthuc_kt),
   ma_canbo_kt: asText(data.ma_canbo_kt),
   pt_thanh_toan: '1',
-  // whoever sold a stored order before it moved here has no part in it any more
+  // a stored order that moves to this province leaves its former officer, agent and broker behind
   canbo_khaithac: '',
   ma_daily: '',
   ma_moigioi: '',
 });
 
 /**
- * What a valid referral code changes. Lay it over the order when that is sent, never write it into the record: the
- * code may still be changed. `ma_khach` is the retail customer of the referrer's unit.
+ * What a valid referral code changes. Use it only in what is sent, and never write it into the record: the code may
+ * still be changed. `ma_khach` is the retail customer of the referrer's unit.
  */
 export function salesOfReferral(data: Sent, ma_khach: string): Partial<SalesData> {
   const officer = asText(data.ma_cbkt);
@@ -195,8 +195,8 @@ function ownSale(form: SalesForm, { order, user }: SaleDraft): Partial<SalesData
 }
 
 /**
- * The order with the sales data it goes out with: staff's new orders fall back to their own data, a stored order keeps
- * what it has, and gets their department if it came back to their unit without one, and a referral lies over both.
+ * The order with the sales data that are sent. A new order of staff falls back to their own data. A stored order keeps
+ * what it has; if it lacks a department and belongs to their unit, it gets theirs. `referral` replaces any of these.
  */
 export function withSalesData<T extends Sale>(
   form: SalesForm,

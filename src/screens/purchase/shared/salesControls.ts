@@ -20,22 +20,22 @@ export interface SalesControl {
   value: keyof Omit<SalesData, 'showLumo'>;
   /** The name of its list at the issuance service. */
   catalogue: CatalogueName;
-  /** The same list for the user's own unit, where it is there for everyone. */
+  /** The same list for the user's own unit, if `bhHomeStore` keeps it for all pages. */
   sharedList?: 'nhomKenhList' | 'cbktList' | 'ptktList' | 'khachhangList' | 'LoaibkList' | 'khuyenMaiList';
-  /** The pick that its list hangs on; without one there is nothing to choose. */
+  /** The value that the list belongs to, such as the group of a channel. Without one there is no list. */
   parent?: (sale: Sale) => string | undefined;
-  /** What another pick changes besides. */
+  /** Other fields that a new pick changes. */
   changes?: (code: string, draft: Draft<Stored & SalesData>) => Sale;
-  /** Whether a sale like this one has it. */
+  /** Whether such a sale has this field: only one through a broker has a broker. */
   isPart?: (sale: Sale) => boolean;
-  /** Its place isn't taken by another field. */
+  /** Whether `keepsRoom` keeps the field on the page: not if another field takes its place. */
   hasRoom?: (sale: Sale) => boolean;
   isLocked?: (user: UserInfo) => boolean;
-  /** People and companies are listed with their codes. */
+  /** The list shows codes beside the names: for people and companies. */
   raw?: boolean;
 }
 
-/** What staff choose from lists. What hangs on another pick is emptied with it. */
+/** The fields that staff pick from lists. A new pick empties the fields that depend on it. */
 export const salesControls = {
   customer: { t: 'customer', value: 'ma_khach', catalogue: 'KHACHHANG', sharedList: 'khachhangList', raw: true },
   group: {
@@ -62,7 +62,7 @@ export const salesControls = {
     isLocked: user => !!user.ma_cbo,
     raw: true,
   },
-  /** Where the officer can't be chosen: the order's, or the user's own. */
+  /** The officer, for products where staff can't choose one. */
   ownOfficer: {
     t: 'mining_officer',
     value: 'ma_canbo_kt',
@@ -112,7 +112,10 @@ export const salesLists = [
   'LoaibkList',
 ] as const satisfies readonly (keyof HomeInfo)[];
 
-/** What has to be asked for: a stored order is changed with the lists of its own unit, in the name of who stored it. */
+/**
+ * The list to ask the service for; nothing if the shared list will do, or if there is none. A stored order is changed
+ * with the lists of its own unit, in the name of the user who stored it.
+ */
 export function catalogueOf(control: SalesControl, sale: Sale, user: UserInfo): Catalogue | undefined {
   const { catalogue: name, sharedList, parent } = control;
   const unit = sale.ma_donvi || user.ma_donvi;

@@ -4,7 +4,7 @@ import type { TextKey } from '../../../i18n/language';
 import type { Period, SalesData } from './order';
 import type { salesControls } from './salesControls';
 
-/** Whose sale an order is, and when its cover begins, where it says so. */
+/** The fields of an order that say whose sale it is, and the first day of its cover, if it has one. */
 export type Sale = Stored & SalesData & Partial<Pick<Period, 'ngayDauBH'>>;
 export type SaleDraft = Draft<Sale>;
 
@@ -12,39 +12,39 @@ type OwnData = 'ma_khach' | 'nhom_kenh' | 'kenh_bh' | 'ma_daily' | 'ma_moigioi';
 
 /** How staff say whose sale an order is. */
 export interface SalesForm {
-  /** What they are asked for, from top to bottom. */
+  /** The fields on the page, from top to bottom. */
   fields: readonly (keyof typeof salesControls | 'payment' | 'paymentDay')[];
   labels?: { payment?: TextKey; paymentDay?: TextKey };
-  /** Too short to be searched in. */
+  /** Fields whose lists are too short to need a search. */
   shortLists?: readonly (keyof typeof salesControls)[];
-  /** The box above the fields. Without these it is ticked and stays so. */
+  /** The box above the fields. Without `box` it is ticked and can't be cleared. */
   box?: { isTicked: boolean; hidesFields: boolean; isRequired: boolean };
-  /** The fields of channel and agent stay in sight where there is none to pick. */
+  /** The fields for channel and agent stay on the page, disabled, when the sale has none. */
   keepsRoom?: boolean;
-  /** Staff of this channel don't see any of it: their sales are all alike. */
+  /** Staff of this channel (`ma_kenh`) don't see the section: their sales are all alike. */
   hiddenFrom?: string;
-  /** Sold in one way only: what is picked here can't be changed. */
+  /** Values that nobody can change, since the product is sold in one way only. */
   fixed?: Pick<SalesData, 'nhom_kenh' | 'kenh_bh' | 'phuongthuc_kt'>;
-  /** Who may pick another method; everybody, if it isn't said. */
+  /** Who may change the sales method (`phuongthuc_kt`): only agents, or only other staff. Without it, all may. */
   methodFor?: 'agents' | 'others';
-  /** A pick that its list doesn't hold any more is emptied. */
+  /** A field is emptied if its list no longer has the value. */
   mustBeListed?: boolean;
-  /** What a new order has until someone picks another one. */
+  /** The list type (`loaibk`) and the payment (`pt_thanh_toan`) with which a new order starts. */
   listType?: string;
   payment?: string;
-  /** The same for the day of payment; it follows what it is made from. Only customers can pay at once. */
+  /** The day of payment until staff pick one. It follows the order; `payNow` is only ever true for customers. */
   paymentDay?: (draft: SaleDraft, payNow?: boolean) => string;
-  /** Staff's own data that a new order goes out with where nothing was picked, besides unit, department and officer. */
+  /** Fields of a new order that are sent with staff's own data if empty, besides unit, department and officer. */
   fallsBackTo: readonly OwnData[];
   /** Orders that customers place themselves never name an agent. */
   customersHaveNoAgent?: boolean;
-  /** What is asked for one after the other. */
+  /** Rules for single fields, in the order in which people are told of them. */
   asks: readonly Rule<SaleDraft>[];
   /**
-   * A stored order, and one whose fields are hidden, is told in one sentence that something is missing: there only, or
-   * also after the questions.
+   * One message that sales data are missing, whichever it is. Stored orders, and those whose box isn't ticked, get it
+   * instead of `asks`. With 'too', it also follows `asks`, except for agents.
    */
   sumsUp?: 'instead' | 'too';
-  /** The accounts of agents have no customer code. */
+  /** Agents may leave out the customer code of a new order: their accounts have none. */
   agentsHaveNoCustomer?: boolean;
 }

@@ -8,7 +8,7 @@ type Check = Rule<SaleDraft>;
 
 const lacksAgent = ({ order }: SaleDraft) => throughAgent(order) && !order.ma_daily;
 
-/** One question each; a product takes those it asks. */
+/** A rule for each field; the `asks` of a product are made of these. */
 export const salesRules = {
   customer: [lacks('ma_khach'), 'msg_chon_ma_kh', 'ma_khach'],
   group: [lacks('nhom_kenh'), 'msg_chon_nhomkenhbh', 'nhom_kenh'],
@@ -21,30 +21,30 @@ export const salesRules = {
   ],
   method: [lacks('phuongthuc_kt'), 'msg_chon_pthuckthac', 'phuongthuc_kt'],
   agent: [lacksAgent, 'msg_chon_daily', 'ma_daily'],
-  /** The same in other words. */
+  /** The same rule as `agent`, with another message. */
   agentCode: [lacksAgent, 'msg_chon_madaily', 'ma_daily'],
   broker: [({ order }) => throughBroker(order) && !order.ma_moigioi, 'msg_chon_moigioi', 'ma_moigioi'],
   payment: [lacks('pt_thanh_toan'), 'msg_nhap_pthucttoan', 'pt_thanh_toan'],
 } as const satisfies Record<string, Check>;
 
-/** It was paid no longer than 30 days ago. */
+/** The day of payment is no more than 30 days ago. */
 export const oldPayment = (message: Check[1]): Check => [
   ({ order }) => daysBetween(order.NgayThanhToan || now(), now()) > 30,
   message,
   'NgayThanhToan',
 ];
 
-/** Whether the box above the fields is ticked; a stored order shows what it has. */
+/** Whether the box above the fields is ticked. For a stored order it is at first, so that its data are seen. */
 export const isTicked = ({ box }: SalesForm, { showLumo, pr_key }: Partial<Sale>): boolean =>
   !box || (showLumo ?? (!!pr_key || box.isTicked));
 
-/** The first field without which nobody knows whose sale it is. */
+/** The first empty field among those that say whose sale it is. */
 function gapIn(form: SalesForm, { order, user }: SaleDraft): keyof SalesData | undefined {
   const isAgents = form.agentsHaveNoCustomer && !order.pr_key && /^DL/i.test(user.ten_user);
   const needed: Partial<Record<keyof SalesData, boolean>> = {
     nhom_kenh: true,
     kenh_bh: hasChannels(order),
-    // an agent sells without one
+    // agents sell without an officer
     ma_canbo_kt: !user.ma_daily,
     phuongthuc_kt: true,
     ma_daily: throughAgent(order),
@@ -55,7 +55,7 @@ function gapIn(form: SalesForm, { order, user }: SaleDraft): keyof SalesData | u
   return (Object.keys(needed) as (keyof SalesData)[]).find(name => needed[name] && !order[name]);
 }
 
-/** What staff must say of a sale. */
+/** The rules for the sales data of a product. They hold for staff only. */
 export function salesChecks(form: SalesForm): Check[] {
   const { asks, sumsUp, box } = form;
   const isManager = (draft: SaleDraft) => draft.isManager;

@@ -24,9 +24,15 @@ const known: InvoiceForm<Order>['known'] = ({ order: { ownerNameThamGia, ownerAd
 });
 
 test.each<[string, InvoiceForm<Order>, Partial<Invoice>, string | undefined, Partial<Invoice>]>([
-  ['is for the buyer', { asks, known }, { buyer: 'An', address: 'Hà Nội' }, 'taxNumber', { buyer: 'An' }],
-  ['is nobody’s yet', { asks }, {}, 'buyer', {}],
-  ['is forgotten', { asks, known, empties: ['buyer'] }, { buyer: 'An' }, 'taxNumber', { buyer: '', address: 'Hà Nội' }],
+  ['starts with the buyer’s data', { asks, known }, { buyer: 'An', address: 'Hà Nội' }, 'taxNumber', { buyer: 'An' }],
+  ['starts empty', { asks }, {}, 'buyer', {}],
+  [
+    'is emptied when the box is cleared',
+    { asks, known, empties: ['buyer'] },
+    { buyer: 'An' },
+    'taxNumber',
+    { buyer: '', address: 'Hà Nội' },
+  ],
 ])('an invoice that %s', async (_, form, ticked, lacking, unticked) => {
   const fault = () => firstFault(invoiceRules(form), draftOf(order))?.field;
   await render(<InvoiceFields of={order} form={form} />);
@@ -46,7 +52,7 @@ test('what was typed for an invoice is not replaced', async () => {
   expect(order.get()).toMatchObject({ buyer: 'Bình', address: 'Hà Nội' });
 });
 
-test('the buyer gets the money as long as both are the same', async () => {
+test('the box for the buyer as beneficiary is ticked as long as both are the same', async () => {
   await render(<BeneficiaryFields of={order} />);
   const box = () => screen.getByRole('checkbox');
   await user.press(box());

@@ -60,9 +60,12 @@ test.each<[string, ReadableOrder<any>, Sent, string[]]>([
 test.each([
   ['vi', 'Xe ba bánh'],
   ['en', 'Tricycle'],
-] as const)('a kind that its list has no more is called as the order says, in %s', async (language, name) => {
-  langStore.lang.set(language);
-  const stored = { loai_xe: '2003', ten_loai_xe: 'Xe ba bánh', ten_loai_xe_eng: 'Tricycle' };
-  await render(<motorbike.Details order={motorbike.reopened(stored)} isStored />);
-  expect(screen.getByText(name)).toBeTruthy();
-});
+] as const)(
+  'a kind of motorbike that is no longer listed has the name from the order, in %s',
+  async (language, name) => {
+    langStore.lang.set(language);
+    const stored = { loai_xe: '2003', ten_loai_xe: 'Xe ba bánh', ten_loai_xe_eng: 'Tricycle' };
+    await render(<motorbike.Details order={motorbike.reopened(stored)} isStored />);
+    expect(screen.getByText(name)).toBeTruthy();
+  },
+);

@@ -9,7 +9,10 @@ import type { Codes, SalesData } from './order';
 
 type Order = Stored & SalesData & Codes & { ma_tinh: string };
 
-/** All products ask as motorbikes do. Where a province has no sales data, a referral code may still say whose sale it is. */
+/**
+ * The sales data of a province, which the service keeps under 'XEMAY' (motorbikes) for all products. Where there are
+ * none, a referral code may still say whose sale it is.
+ */
 async function ask(province: string): Promise<Sent> {
   const { ma_user } = userStore.userInfo.get();
   const about = { ma_user, ma_diadiem: province, nghiep_vu: 'XEMAY' };
@@ -18,8 +21,8 @@ async function ask(province: string): Promise<Sent> {
 }
 
 /**
- * A customer's order is sold under the sales data of its province, which `read` takes from the answer, and by who sent
- * the customer here. Gives what waits for them.
+ * Gives a customer's order the sales data of its province, as `read` takes them from the answer, and the account's
+ * referral code if it has none. Returns a function that waits for them.
  */
 export function useProvinceSale<T extends Order>(
   order: RecordValue<T>,

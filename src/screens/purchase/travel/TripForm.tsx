@@ -26,13 +26,13 @@ interface TripFormProps<Inputs> extends StepProps {
   premium: Premium<TravelOrder, Inputs>;
   days: DayRules;
   travellers: PeopleForm<TravelOrder>;
-  /** What has to be said of them besides. */
+  /** Further fields about the travellers. */
   family?: ReactNode;
   /** Where the trip leads, and what is covered. */
   children: ReactNode;
 }
 
-/** Who buys it, when the trip is, and who goes along. */
+/** Step one for trips at home and abroad. */
 export function TripForm<Inputs>({
   checks,
   premium,
@@ -71,7 +71,7 @@ const buyer = {
   ma_tinh: 'tinhtp',
 } as const;
 
-/** Whoever picks a day on which the trip can't begin or end is told so, and keeps the one before. */
+/** The first or the last day of the trip. An impossible day is refused with a message, and the old one stays. */
 function TripDay({ name, t, rules }: { name: keyof DayRules; t: TextKey; rules: DayRules[keyof DayRules] }) {
   const day = useValue(tripOrder, order => order[name]);
   const start = useValue(tripOrder, order => order.ngayDauBH);

@@ -41,8 +41,8 @@ const fault = (text: TextKey | undefined, field?: string) => text && { text: lan
 
 test.each<Case>([
   ['365 days', { ngayCuoiBH: '28/02/2029' }, undefined, undefined],
-  ['a day more', { ngayCuoiBH: '01/03/2029' }, 'msg_ngayve_lonhon365ngay', 'ngayCuoiBH'],
-  ['more cover, and nobody says for which way', { coversMore: true }, 'msg_phamvibhbs', 'isReturn'],
+  ['366 days', { ngayCuoiBH: '01/03/2029' }, 'msg_ngayve_lonhon365ngay', 'ngayCuoiBH'],
+  ['more cover, but neither for one way nor for both', { coversMore: true }, 'msg_phamvibhbs', 'isReturn'],
   ['more cover for one way', { coversMore: true, isReturn: false }, undefined, undefined],
   ['a child that was just born', { people: [born('20/02/2028')] }, undefined, undefined],
   ['a traveller born tomorrow', { people: [born('21/02/2028')] }, 'msg_nhapsaithongtin_ngaysinh', 'people.0.ngay_sinh'],
@@ -52,12 +52,12 @@ test.each<Case>([
 
 test.each<Case>([
   ['a child of 180 days', { people: [born('03/09/2027')] }, undefined, undefined],
-  ['a day younger', { people: [someone, born('04/09/2027')] }, 'msg_canhbaotu60_80', 'people.1.ngay_sinh'],
+  ['a child of 179 days', { people: [someone, born('04/09/2027')] }, 'msg_canhbaotu60_80', 'people.1.ngay_sinh'],
   ['80 years and five months', { people: [born('01/10/1947')] }, undefined, undefined],
   ['80 years and seven months', { people: [born('01/08/1947')] }, 'msg_canhbaotu60_80', 'people.0.ngay_sinh'],
   ['a family with a child', { ...family, people: [someone, child] }, undefined, undefined],
   [
-    'no child is 17 any more',
+    'a family whose child is 18',
     { ...family, people: [someone, born('01/03/2010')] },
     'msg_nhapduoi18tuoi',
     'people.0.ngay_sinh',
@@ -84,6 +84,6 @@ test.each<[string, typeof domesticDays, keyof typeof domesticDays, string, TextK
   ['abroad', foreignDays, 'ngayDauBH', '19/02/2028', 'msg_ngaykhoihanh_sau_ht'],
   ['abroad', foreignDays, 'ngayCuoiBH', '28/08/2028', undefined],
   ['abroad', foreignDays, 'ngayCuoiBH', '29/08/2028', 'canhBaoNgay'],
-])('%s: a day that cannot be is refused (%#)', (_, rules, name, day, message) => {
+])('%s: a day on which the trip cannot begin or end is refused (%#)', (_, rules, name, day, message) => {
   expect(firstFault(rules[name], draftOf({ [name]: day }))?.text).toBe(message && langStore.translate(message));
 });

@@ -15,10 +15,10 @@ const startsTooLate = withMessage('msg_ngaykhoihanh_trc_ht', isBackTooEarly);
 const lastsOverAYear: Check = [({ order }) => tripDays(order) > 365, 'msg_ngayve_lonhon365ngay', 'ngayCuoiBH'];
 const lastsTooLongAbroad: Check = [({ order }) => tripDays(order) > 181, 'canhBaoNgay', 'ngayCuoiBH'];
 const hasBegun = withMessage('msg_ngaykhoihanh_sau_ht', notInThePast);
-/** Who changes a stored order may do so after the trip began. */
+/** Only for new orders: a stored one may be changed after the trip has begun. */
 export const beginsInTime = when<Draft<TravelOrder>>(({ order }) => !order.pr_key, hasBegun);
 
-/** A day that breaks one of these isn't taken. */
+/** Rules for the first and the last day of a trip: a day that breaks one is refused as soon as it is picked. */
 export type DayRules = Record<'ngayDauBH' | 'ngayCuoiBH', readonly Check[]>;
 export const domesticDays: DayRules = { ngayDauBH: [startsTooLate], ngayCuoiBH: [isBackTooEarly] };
 export const foreignDays: DayRules = {
@@ -38,7 +38,7 @@ export const travellers: PeopleForm<TravelOrder> = {
   rules: [everyone, realBirthdays, noTwins],
 };
 
-/** From 180 days to 80 years, the nearest whole number of them, when the trip begins. */
+/** On the first day of the trip, travellers are at least 180 days and less than 80 and a half years old. */
 const insurableAge = eachPerson<TravelOrder>(({ ngay_sinh = '' }, { ngayDauBH = '' }) => {
   const isTooYoung = daysBetween(ngay_sinh, ngayDauBH) < 180;
   const isTooOld = daysBetween(addToDay(ngay_sinh, 80 * 12 + 6, 'month'), ngayDauBH) >= 0;
@@ -46,7 +46,7 @@ const insurableAge = eachPerson<TravelOrder>(({ ngay_sinh = '' }, { ngayDauBH = 
 }, 'msg_canhbaotu60_80');
 
 const isFamilys = ({ order }: Draft<TravelOrder>) => isFamily(order);
-/** How many there are stands outside the list: who goes on is led there. */
+/** The number of children is a field outside the list of people, so this rule isn't among those of the list. */
 const childrenAreCounted = when(isFamilys, [
   ({ order }) => !childrenIn(order.childrenUnder18),
   'msg_nhapduoi18tuoi',
@@ -64,7 +64,7 @@ export const foreignTravellers: PeopleForm<TravelOrder> = {
   rules: [everyone, realBirthdays, insurableAge, ...oneIsAChild, noTwins],
 };
 
-/** Parents and their children, no one else. */
+/** A family is one or two parents and their children. */
 const familyRules = when(
   isFamilys,
   [({ order }) => parentsIn(order) < 0, 'msg_tongsonguoi_vuot_ndhbh', 'people'],

@@ -61,7 +61,7 @@ const ofStaff: Partial<TravelOrder> = {
 beforeEach(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
 afterEach(() => jest.useRealTimers());
 
-/** What the services make of an order before they give it back. What they heard twice they say once. */
+/** What the services make of an order before they give it back: fields sent under two names come back under one. */
 const storedAtHome = ({ phi_tyle_phi, ...body }: ReturnType<typeof domesticTripBody>): Sent => ({
   ...body,
   khach_hang: undefined,
@@ -109,7 +109,7 @@ test.each(sellers)('an order of %s that nobody changes goes out again as it was'
   });
 });
 
-test('the cart knows what a stored trip costs', () => {
+test('the premium of a stored trip is that in the cart', () => {
   const row = { nguyen_tep: '75.000' };
   expect(fromStoredDomesticTrip({ tong_phi: 60000 }, row).phiBH).toBe(75000);
   expect(fromStoredForeignTrip({ tong_phi: 60000 }).phiBH).toBe(60000);

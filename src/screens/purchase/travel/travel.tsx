@@ -18,7 +18,7 @@ import { tripOrder, type TravelOrder } from './record';
 import { ForeignTripForm } from './ForeignTripForm';
 import { DomesticTripDetails, ForeignTripDetails } from './TripDetails';
 
-/** What trips at home and abroad share. */
+/** What the purchases of trips at home and abroad have in common. */
 const anyTrip = {
   record: tripOrder,
   fresh: (draft: Draft<TravelOrder>) => ({ ...buyerDefaults(draft), ngayDauBH: now() }),

@@ -20,9 +20,9 @@ export function AccidentFields({
   levels: readonly string[];
   /** An amount that isn't among the levels may be typed. */
   anyAmount: boolean;
-  /** Of the number of people. */
+  /** How many digits the number of people may have. */
   digits?: number;
-  /** What the box changes besides. */
+  /** Other fields that change when the box is ticked or cleared. */
   onTick: (order: Partial<VehicleOrder>) => Partial<VehicleOrder>;
 }) {
   const t = useT();

@@ -7,7 +7,7 @@ import { readCertificate } from '../../../forms/policies';
 import { goBack } from '../../../platform/navigation';
 import { bhXMStore } from './record';
 
-/** Finds a policy by the code on its certificate, and gives it to the page that asked for it. */
+/** Finds a policy by the QR code on its certificate, and hands it to its opener. So far no page opens this one. */
 export function CertificatePage({ onSelect }: ParamsOf<typeof Screens.CAPTUREIMAGE>) {
   const look = useEffectEvent(async () => {
     const found = await scan(code => readCertificate(code), 'msg_khongtimthaydonbh').catch(fail);

@@ -7,7 +7,7 @@ import { damagePremiumChecks, materialDamageChecks } from '../damage/checks';
 import { motorbikeChecks, premiumChecks } from '../motorbike/checks';
 import type { VehicleDraft, VehicleOrder } from './record';
 
-/** What someone fills in, step by step, and what is then said: a text, or its key. */
+/** What is filled in, step by step, and the message that people then get: its words or its key. */
 type Walk = [Partial<VehicleOrder>, string | undefined][];
 
 const user = { ten_user: 'Nguyễn Văn An', dien_thoai: '' } as UserInfo;

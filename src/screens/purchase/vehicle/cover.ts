@@ -5,12 +5,9 @@ import type { VehicleOrder } from './record';
 const MILLION = 1_000_000;
 const levels = [5, 10, 20, 50, 100, 150, 200].map(millions => String(millions * MILLION));
 
-/**
- * Accident covers on offer, in đồng for each person and accident. People of channel 906 may not type another amount
- * in their place.
- */
+/** Accident covers on offer, in đồng for each person and accident. People of channel 906 can't type another amount. */
 export const COVERS = { motorbike: levels, channel906: levels.slice(0, 2), car: levels.slice(1) };
-/** Stands for an amount that isn't on offer. */
+/** The choice that lets people type an amount that isn't on offer. */
 export const OTHER_COVER = 'khac';
 
 /** "10 triệu đồng/người/vụ", "1,5 triệu đồng/người/vụ" */
@@ -23,7 +20,7 @@ export function coverOf({ join_insurrance, muc_trach_nhiem, so_tien_khac }: Part
   return readAmount(muc_trach_nhiem === OTHER_COVER ? so_tien_khac : muc_trach_nhiem);
 }
 
-/** The other way round: a stored amount as the form shows it. */
+/** The reverse of `coverOf`: a stored amount as the fields of the form. */
 export function asCover(amount: number, levels: readonly string[]): Partial<VehicleOrder> {
   const level = String(amount);
   if (!amount || levels.includes(level)) return { muc_trach_nhiem: amount ? level : '', so_tien_khac: '' };

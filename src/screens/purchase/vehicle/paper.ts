@@ -1,7 +1,7 @@
 import { asText, type Sent } from '../../../api/read';
 import type { VehicleOrder } from './record';
 
-/** Each vehicle has its own frame number. Plates go from one to the next, so they only tell where that can't be read. */
+/** What tells vehicles apart: the frame number, or the plate if that can't be read. A plate may change vehicles. */
 export const ofOneVehicle = ['frameNumber', 'vehicleID'] as const;
 
 /** What a photographed registration paper says. */

@@ -10,12 +10,12 @@ import type { Beneficiary, Buyer, Codes, Delivery, Invoice, Period, SalesData } 
 // only the services tell them.
 
 interface Vehicle {
-  /** The buyer is the owner. */
+  /** Whether the box "the owner is the buyer" was ticked. */
   giongTG: boolean;
-  /** As on the vehicle's papers. */
+  /** The owner's name and address, as on the vehicle's papers. */
   ownerName: string;
   ownerAddress: string;
-  /** The photo of the papers, and which of them it is. */
+  /** The photo of one of the papers, and which paper it shows. */
   image: string;
   paper: 'VehicleRegistration_OCR' | 'VehicleInspection_OCR';
   /** The plate. */
@@ -36,7 +36,7 @@ interface AccidentCover {
   so_tien_khac: string;
 }
 
-/** What a stored order came with and keeps. */
+/** Fields that no form asks for: a stored order keeps them. */
 interface StoredVehicle {
   so_donbh: string;
   so_ctu: string;
@@ -50,7 +50,7 @@ interface StoredVehicle {
 interface Motorbike {
   /** "1001" up to 50 cc, "1002" above, "1003" electric; more in the catalogue. */
   loai_xe: string;
-  /** As its catalogue would write it, of a stored order: that may not know it any more. */
+  /** The name of the kind in a stored order, written as in the catalogue, which may no longer have it. */
   ten_loai_xe: string;
   nhan_hieu: string;
   nam_sd: string;
@@ -63,14 +63,14 @@ interface Car extends Record<FormFlag, boolean> {
   /** 1 for private use, 2 for the transport business, 3 for goods. */
   carType: number;
   sitNumber: string;
-  /** Load of a goods vehicle. A stored order may say that it doesn't matter. */
+  /** Load of a goods vehicle in kg. `hasAnyLoad`: a stored order says that the load doesn't matter. */
   weight: string;
   hasAnyLoad: boolean;
-  /** Most seats that the kind may have. */
+  /** The most seats that a car of this kind may have. */
   den_so_cho: number;
   /** The kind by which the services price it. */
   ma_loai_xe_phi: string;
-  /** Brand and model are given. */
+  /** Whether brand and model are given. */
   hasInforDetail: boolean;
   nhanhieuval: string;
   nhanhieutext: string;
@@ -79,7 +79,7 @@ interface Car extends Record<FormFlag, boolean> {
   /** Year of manufacture, "YYYY", and month of the first registration, "MM/YYYY". */
   Txtnam_sx: string;
   TxtTgian_dky: string;
-  /** Year of use of a stored order. */
+  /** In a stored order: its year of use. */
   NamSD: string;
   tongphi_bh: number;
   phi_lpx: string;
@@ -92,25 +92,25 @@ interface CarDamage {
   /** Catalogue text of the kind; the services look the price up by the name in it. */
   tenloaixe_xcg: string;
   nhomphival: string;
-  /** Insured and actual value. */
+  /** The insured value, and the actual value of the car. */
   so_tien: string;
   giatrixe: string;
   ten_pk_lt: string;
   gia_tri_lt: string;
   gia_tri_pindien: string;
-  /** The battery is part of the car's value. */
+  /** Whether the car's value includes the battery. */
   baoGomGiaXe: boolean;
   /** Additional terms: those on offer, and the codes of those chosen, between ",". */
   list_dkbs: readonly CatalogueEntry[];
   list_dkbs_result: string;
-  /** Deductible, with its name for who may not choose it any more. */
+  /** Deductible, and its name, in case the list no longer has it. */
   mkt_val: string;
   mkt_text: string;
   TyLePhiVCX: string;
   TyLePhiVCX_chuan: string;
   phi_vcx: string;
   phi_vcx_chuan: number;
-  /** The unit for which the services priced it. */
+  /** The unit for which the order was priced. */
   pricedBy: string;
   /** Premiums that staff are typing over the service's. */
   typedPremiums: Partial<Record<'phi_vcx' | 'phi_lpx' | 'PhiBHHangHoa' | 'PhiBHTNDS', string>>;
@@ -133,21 +133,21 @@ interface CarDamage {
   TyLeGPHang: string;
   PhiBHHangHoa: string;
   phi_hang_chuan: number;
-  /** A contract is issued. */
+  /** Whether an insurance contract is wanted. */
   chkHDDT: boolean;
-  /** Brand-new or renewed: only its papers are photographed. */
+  /** The car is brand-new or its policy is renewed: only the papers are photographed. */
   TinhTrangTHBH: boolean;
-  /** Its condition before the cover starts. Of a stored order they are missing until somebody looks at them. */
+  /** Photos of the car before its cover starts. Those of a stored order are fetched when somebody opens them. */
   inspection: readonly InspectionPhoto[];
-  /** Those that a stored order came with are among them. */
+  /** Whether `inspection` has the photos that were stored with the order. */
   hasStoredPhotos: boolean;
   /** "01" renewal, "02" new; and the contract that is renewed. */
   LoaiDon: string;
   MaDonViNT: string;
   SoDonBHNT: string;
-  /** The same as it was found. */
+  /** That contract, as the service gave it. */
   renewed: Sent;
-  /** Its claims: share of the premium, and how many. */
+  /** Claims on that contract: their share of the premium, and how many there were. */
   tyle_bt: string;
   so_vu: string;
 }
@@ -173,5 +173,5 @@ export type VehicleDraft = Draft<VehicleOrder>;
 
 const bhXeMayInfo = formRecord<VehicleOrder>('order');
 
-/** The vehicle order under way, whatever the vehicle. */
+/** The order that is being filled in, for motorbikes and cars alike. */
 export const bhXMStore = { bhXeMayInfo, clearBhXeMayInfo: bhXeMayInfo.clear };
