@@ -17,9 +17,6 @@ interface GatewayPaymentProps {
   orderKey: string;
   /** What Back does while the gateway's page is shown. Without `back`, the page around decides. */
   back?: 'stay' | 'leave';
-  mayPayLater?: boolean;
-  /** Told of each outcome: 'paid', 'failed' or 'unknown'. */
-  onOutcome?: (outcome: Outcome) => void;
 }
 
 async function read(orderKey: string): Promise<Outcome> {
@@ -46,14 +43,14 @@ async function askStatus(orderKey: string): Promise<Outcome> {
 }
 
 /** Shows the payment gateway's page until people have paid or given up, then the outcome. */
-export function GatewayPayment({ url, orderKey, back, mayPayLater, onOutcome }: GatewayPaymentProps) {
+export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
   const [outcome, setOutcome] = useState<Outcome>();
   const asked = useRef(0);
   const answered = useRef(0);
 
   const end = (now: Outcome) => {
     setOutcome(now);
-    onOutcome?.(now);
+
     void cartStore.list.reload();
   };
   const check = async () => {
@@ -109,7 +106,7 @@ export function GatewayPayment({ url, orderKey, back, mayPayLater, onOutcome }: 
     );
   return (
     <View style={styles.fill}>
-      <PaymentResult outcome={outcome} mayPayLater={mayPayLater} />
+      <PaymentResult outcome={outcome} />
       {outcome === 'unknown' && (
         <View style={styles.footer}>
           <ButtonBase type="submit" t="kiemtra_lai" busy={again.busy} onPress={() => void again.run()} />

@@ -20,7 +20,7 @@ const birthday = ({ ngay_sinh = '' }: Order) => (isDay(ngay_sinh) ? ngay_sinh : 
 const yearOf = (day: string) => Number(rewriteDay(day, DATE_TIME_FORMAT, YEAR_FORMAT));
 
 /** Whether the borrower is outside the insured age, which is from the 18th birthday to the 65th. */
-export function isOfOtherAge(order: Order): boolean {
+export function isOutsideAge(order: Order): boolean {
   const age = getAge(birthday(order));
   return age < 18 || age > 65;
 }

@@ -69,7 +69,7 @@ export const carDamage: Purchase<VehicleOrder, ReturnType<typeof carBody>, Opene
   total: ({ tongphi_bh = 0 }) => tongphi_bh,
   checks: [notInThePast],
   notice: 'paymentConsent',
-  isControlled: true,
+  goesToControl: true,
   backLeavesGateway: true,
   repriced,
   body: (draft, referral) => carBody('damage', draft, referral),

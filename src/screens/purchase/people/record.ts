@@ -19,7 +19,7 @@ export interface PeopleOrder extends Stored, SalesData, Delivery, Codes, Invoice
 export const premiumOf = ({ phiBH = 0 }: Partial<PeopleOrder>): number => phiBH;
 
 /** The end of the cover for households and groups, which lasts a year. */
-export const yearOfCover = ({ ngayDauBH, GioDau }: Partial<PeopleOrder>) =>
+export const endAfterYear = ({ ngayDauBH, GioDau }: Partial<PeopleOrder>) =>
   coverEnd(ngayDauBH, GioDau, { dayLess: true });
 
 const names = ['ownerNameThamGia', 'ownerAddressThamGia', 'buyer', 'address', 'detailedDescriptionTaxNumber'] as const;

@@ -46,6 +46,6 @@ export const dwellingCover = (rules: string) =>
     checks: [starts],
     ways: 'each',
     discountTitle: 'thong_bao',
-    mayPayLater: true,
+    isPaidWithinDays: true,
     recognisedBy: propertyTraits,
   }) satisfies Partial<Purchase<PropertyOrder, Body>>;

@@ -39,7 +39,7 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
   create,
   failsOnCodes: { now: 'any' },
-  isControlled: true,
+  goesToControl: true,
   reopened: () => ({}),
   recognisedBy: ['pr_key'],
 };

@@ -82,7 +82,7 @@ export async function placeOrder<T extends Order, B extends Body>(
 
   const all = {
     ...(sendsAll(draft.order) && { isSMS: true, isZalo: true }),
-    ...(flow.isControlled && !draft.isManager && { ds_email_kstt: await controlEmails(draft.order, sales) }),
+    ...(flow.goesToControl && !draft.isManager && { ds_email_kstt: await controlEmails(draft.order, sales) }),
   };
   const body = flow.body({ ...draft, order: { ...draft.order, ...all } }, sales, payNow);
   const says = (text: string) => Object.values(body).some(value => plainly(value) === text);
