@@ -1,4 +1,7 @@
-/** From a code to what it stands for. Codes are compared exactly: the text "1" is not the number 1. */
+/**
+ * Makes a function that gives the value of a code, or `other` for an unknown one. Codes are compared exactly: the text
+ * "1" is not the number 1.
+ */
 export const lookup =
   <Code, Value, Other = undefined>(rows: readonly (readonly [Code, Value])[], other?: Other) =>
   (code: unknown): Value | Other =>
