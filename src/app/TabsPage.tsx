@@ -25,7 +25,7 @@ const next = [Screens.MODAL_PAGE, Screens.CART, Screens.INSURRANCE, Screens.ACCO
 export function TabsPage() {
   useAhead(next);
   useEffect(() => {
-    // The picture with which the product that most people buy introduces itself.
+    // The introductory picture of the product that most people buy.
     const timer = setTimeout(() => void Image.prefetch(documentUrl('motorbikeIntroduction')).catch(() => {}), 3000);
     return () => clearTimeout(timer);
   }, []);
