@@ -15,7 +15,7 @@ export type Service = 'app' | 'claims' | 'pay' | 'ocr' | 'promotion' | 'social' 
 interface Traits {
   /** The arguments in their order, where it isn't that of the fields. */
   args?: string;
-  /** For arguments that are missing. */
+  /** Values for arguments that are missing. */
   defaults?: Record<string, unknown>;
   /** Callers pass one record that holds the arguments by name. */
   record?: true;

@@ -43,7 +43,7 @@ export const rewriteDay = (text: string | undefined, from: string, to: string): 
 export const daysBetween = (from: string, to: string, pattern = DATE_TIME_FORMAT): number =>
   readDay(to, pattern)?.diff(readDay(from, pattern) ?? NaN, 'day') ?? NaN;
 
-/** Months from the month of the first day to that of the second. */
+/** Months from the month of `from` to that of `to`; NaN when either is no real day. */
 export function monthsBetween(from: string, to: string): number {
   const [start, end] = [readDay(from), readDay(to)];
   return start && end ? (end.year() - start.year()) * 12 + end.month() - start.month() : NaN;

@@ -7,7 +7,7 @@ export const lookup =
   (code: unknown): Value | Other =>
     rows.find(([known]) => known === code)?.[1] ?? (other as Other);
 
-/** Codes and their words as pickers take them. */
+/** Makes the entries of a picker from codes and their words. */
 export const options = <Value extends string | number>(
   ...rows: readonly (readonly [Value, string])[]
 ): { Text: string; Value: Value }[] => rows.map(([Value, Text]) => ({ Text, Value }));

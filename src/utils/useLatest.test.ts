@@ -45,7 +45,7 @@ test('only its inputs ask again, and take the old answer away at once', async ()
   expect(asked.map(({ years }) => years)).toEqual([1, 3]);
 });
 
-test('who waits gets the answer to the newest inputs, not to those at the start', async () => {
+test('waiting ends with the answer to the newest inputs, not to those at its start', async () => {
   const { form, asked, asking } = open({ years: 1 });
   const done = jest.fn();
   void asking.settled().then(done);
