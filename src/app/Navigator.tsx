@@ -22,7 +22,7 @@ const page: StackNavigationOptions = {
 const sheet: StackNavigationOptions = {
   headerShown: false,
   presentation: 'transparentModal',
-  animation: 'none', // it rises by itself
+  animation: 'none', // a `Sheet` rises by itself
   cardStyle: { backgroundColor: 'transparent' },
 };
 /** The main stack is drawn behind the logo: an animated page would lie there unseen and take touches. */

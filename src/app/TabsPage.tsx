@@ -55,6 +55,6 @@ function Tab({ route, children }: { route: { name: string }; children: ReactElem
   );
 }
 
-/** Phones take the other tabs off the screen; a browser has to be told. */
+/** In a browser the other tabs have to be hidden; phones take them off the screen. */
 const away = Platform.OS === 'web' && ({ visibility: 'hidden' } as object);
 const styles = StyleSheet.create({ place: { flex: 1 } });

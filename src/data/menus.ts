@@ -101,7 +101,7 @@ const sheets: Partial<Record<ProductId, Target>> = {
   fire: { route: Screens.MODAL_PAGE_CHAYVARUIRO, params: MENUS.fire },
 };
 
-/** One tile for the products that share one, in the order of the grid. */
+/** A tile for each product, or for several that share one, in the order of the grid. */
 export const PRODUCT_TILES = PRODUCTS.filter(
   ({ tile }, i) => PRODUCTS.findIndex(product => product.tile === tile) === i,
 ).map(({ id, tile, icon, customers, route, notSold }: Product & { notSold?: true }) => ({
@@ -142,7 +142,7 @@ export const SERVICE_TILES: readonly Tile[] = [
   { title: 'indemnify', icon: 'claims', opens: { route: Screens.MODAL_PAGE_KBBT, params: MENUS.claims } },
 ];
 
-/** Who helps them. */
+/** Where people find help. */
 export const NETWORK_TILES: readonly Tile[] = [
   { title: 'branch_network', icon: 'branches', opens: { route: Screens.HE_THONG_CHI_NHANH } },
   { title: 'gara', icon: 'garages', opens: { route: Screens.HE_THONG_GARA } },
