@@ -87,7 +87,7 @@ beforeEach(() => {
   }) as typeof fetch;
 });
 
-/** Those with many arguments take one record here, also where the services' own list numbers them. */
+/** Operations that `request` calls with one record, even if the contract lists their arguments in order. */
 const byRecord = new Set(Object.entries<Row>(rows).flatMap(([member, row]) => (row[2]?.record ? member : [])));
 const call = (member: string, values: unknown[]) =>
   (request[member as Member] as (...values: unknown[]) => Promise<unknown>)(...values);
@@ -196,7 +196,7 @@ test.each([null, '', {}])('a pick list that comes as %j is none', async Data => 
 test.each([
   ['Hệ thống đang bận', 'Hệ thống đang bận'],
   [undefined, 'Vui lòng thử lại sau'],
-])('a search that is refused is none that found nothing: %s', async (Message, sentence) => {
+])("a refused search fails, and doesn't look as if it had found nothing: %s", async (Message, sentence) => {
   answer = () => json({ Status: '01', Message, ListData: null });
   const error = await request.Tracuu_Don('25/AUTO/001', '', '', '050104', '').catch((caught: unknown) => caught);
   expect(catcher(error)).toBe(sentence);
@@ -215,7 +215,7 @@ test('a code that comes as a number is the same code', async () => {
   expect(entries?.map(({ Value }) => Value)).toEqual(['1', '32']);
 });
 
-test('other services answer with an error status and a reply all the same', async () => {
+test('except at sign-in, a reply counts even if it comes with an error status', async () => {
   answer = () => json({ status: '-1' }, 500);
   await expect(request.kiemtra_otp('0900000001', '0042')).resolves.toEqual({ status: '-1' });
 });

@@ -18,6 +18,6 @@ const read = reader({
 });
 export type InsuredPerson = ReturnType<typeof read>;
 
-/** One of the people whom a stored order covers; household orders and trips abroad have names of their own for two fields. */
+/** Reads one of the people whom a stored order covers. Some orders name a few of the fields differently. */
 export const readCovered = (sent: Sent): InsuredPerson =>
   read({ ho_ten: sent.ten_khach, cmt_hc: sent.so_cmthc ?? sent.so_cmnd, ...sent });

@@ -5,8 +5,8 @@ import { now } from '../utils/dates';
 let last = 0;
 
 /**
- * New photos as the services keep them, by what they are for: `photoRecord.inspection(photo, position, '001')`. `file_size`
- * is the picture itself; a stored one has a key.
+ * New photos as the services keep them, by what they are for: `photoRecord.inspection(photo, position, '001')`.
+ * `file_size` holds the picture itself, in base64; `pr_key` is 0 until the photo is stored.
  */
 export const photoRecord = {
   /** `ma_hmuc` is the code of the damaged part or the paper. */
@@ -26,7 +26,7 @@ export const photoRecord = {
     width,
     height,
   }),
-  /** Goes with the photos of a vehicle claim, as the last one. */
+  /** The signature under a vehicle claim, sent as the last of its photos. */
   signature: (base64: string) => ({
     file_size: base64,
     file_extension: '.JPG',
@@ -46,7 +46,7 @@ export const photoRecord = {
     file_extension: '.jpg',
     file_size: base64,
   }),
-  /** Of a car before its cover starts; `hang_muc` says which view. */
+  /** A car before its cover starts; `hang_muc` says from which side. */
   inspection: ({ base64 }: Photo, { latitude, longitude }: Position, hang_muc: string) => ({
     vi_do_chup: latitude,
     kinh_do_chup: longitude,

@@ -14,12 +14,12 @@ test.each([
   '2026-03-05T00:00:00',
   '2026-03-05T00:00:00+07:00',
 ])('"%s" is a day', text => expect(asDay(text)).toBe('05/03/2026'));
-test.each(['', '03/2026', '1990'])('"%s" stays what is known of a day', text => expect(asDay(text)).toBe(text));
+test.each(['', '03/2026', '1990'])('"%s" is no whole day and stays as it is', text => expect(asDay(text)).toBe(text));
 
 test.each([
   ['08:15', ['08:15', '8:15', '08:15:00', '1900-01-01T08:15:00', '05/03/2026 08:15']],
   ['', ['', null, '05/03/2026']],
-])('"%s" is what is known of a time', (time, ways) => expect(ways.map(asTime)).toEqual(ways.map(() => time)));
+])('the time "%s" is written in many ways', (time, ways) => expect(ways.map(asTime)).toEqual(ways.map(() => time)));
 
 test.each([
   [1500, ['1.500,5', '1,500.5', '1500.00', 1500, 1500.625]],
@@ -38,7 +38,7 @@ test('a record has all fields, each of its kind, whatever came', () => {
   expect(read({ name: null, count: '', from: null })).toEqual({ name: '', count: 0, isNew: false, from: '' });
 });
 
-test('of an answer, what is missing stays so; its rows are whole', () => {
+test('a reply may lack fields, but its rows have them all', () => {
   const like = { fee: 0, rows: [{ code: '' }] as const, about: {} };
   expect(shaped(like, { fee: '86,000', rows: [{ code: 7 }, null, {}], about: '' })).toEqual({
     fee: 86_000,

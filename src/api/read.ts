@@ -2,7 +2,7 @@ import { DATE_TIME_FORMAT, fullDay, TIME_FORMAT } from '../utils/dates';
 import { readAmount } from '../utils/money';
 
 // The services write one thing in many ways: true, "True" or 1; a list without rows as null, "" or not at all. Whatever
-// comes from them is read here, so that nobody has to wonder later.
+// comes from them is read here, so that all other code can rely on its kind.
 
 /** A record as a service sends it, or a part of it. */
 export type Sent = Record<string, unknown>;
@@ -24,19 +24,19 @@ export const asTime = (value: unknown): string => /\d{1,2}:\d\d/.exec(asText(val
  * without blanks, and codes elsewhere may hold a hyphen.
  */
 export const codeIn = (value: unknown, between: '-' | ' - '): string => asText(value).split(between)[0]!.trim();
-/** A number has decimals behind its point, a text perhaps groups of three digits. */
+/** A number isn't turned into text first: in a text, the point may separate groups of three digits. */
 export const asAmount = (value: unknown): number => readAmount(typeof value === 'number' ? value : asText(value));
 
 const isRecord = (value: unknown): value is Sent =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
-/** The rows of a list; a single one may come without it. */
+/** The rows of a list; some services send a single row without a list around it. */
 export const asList = (value: unknown): readonly Sent[] =>
   (Array.isArray(value) || (isRecord(value) && Object.keys(value).length) ? [value].flat() : []).filter(isRecord);
 
-/** What stands in an example for a field that holds a day, or a time of day. */
+/** Stand in an example (of `reader` or `replies`) for a field that holds a day, or a time of day. */
 export const DAY: string = DATE_TIME_FORMAT;
 export const TIME: string = TIME_FORMAT;
-/** What stands there for a value that stays as it came, since its very kind says something. */
+/** Stands in an example for a value that isn't converted, because its type tells something. */
 export const AS_SENT: string = 'as sent';
 
 function readLike(like: unknown, value: unknown): unknown {
@@ -53,12 +53,12 @@ export const reader =
   (sent: Sent): T =>
     Object.fromEntries(Object.entries(example).map(([name, like]) => [name, readLike(like, sent[name])])) as T;
 
-/** An example of what is read of an answer: a list has one of its rows, and `anything` is left to whoever reads on. */
+/** An example of a reply. A list holds one example row; `anything` is a record that the caller reads itself. */
 export type Shape = string | number | boolean | Sent | readonly [Sent];
 export const anything: Sent = {};
 
 type Kind<S> = S extends string ? string : S extends number ? number : S extends boolean ? boolean : Like<S>;
-/** What comes of it. An answer may lack any field, its rows have them all. */
+/** The type of a reply that was read by the example `S`. The reply may lack any field, but its rows have them all. */
 export type Like<S> = S extends readonly [infer Row]
   ? (Sent extends Row ? Sent : { [Name in keyof Row]: Kind<Row[Name]> })[]
   : Sent extends S
@@ -66,14 +66,14 @@ export type Like<S> = S extends readonly [infer Row]
     : { [Name in keyof S]?: Kind<S[Name]> };
 
 function fieldsLike(example: Sent, sent: Sent, isRow: boolean): Sent {
-  // most fields are right as they are, and some lists are long
+  // copies a record only if a field changes: most are right as they are, and some lists are long
   const others = Object.entries(example)
     .map(([name, like]) => [name, shaped(like as Shape, sent[name], isRow)] as const)
     .filter(([name, read]) => read !== sent[name]);
   return others.length ? { ...sent, ...Object.fromEntries(others) } : sent;
 }
 
-/** Puts what was answered into the kind that its example has. What is missing stays so, except in a row. */
+/** Converts a reply to the types of its example. Missing fields stay missing, except in a row. */
 export function shaped(like: Shape, value: unknown, isRow = false): unknown {
   if (Array.isArray(like)) {
     const rows = asList(value);

@@ -5,7 +5,7 @@ const amount: number = 0;
 const flag: boolean = false;
 const list = [anything] as const;
 
-/** What every service answers: the issuance and social ones in capitals, the mobile one in small letters. */
+/** How every reply says whether it succeeded. The mobile service writes these names in small letters. */
 export const envelope = { Status: text, Message: text, status: text, message: text };
 export type Reply = Like<typeof envelope>;
 
@@ -19,7 +19,7 @@ const catalogue = [
   },
 ] as const;
 type Entry = Like<typeof catalogue>[number];
-/** Of a pick list. */
+/** An entry of a pick list. */
 export type CatalogueEntry = Pick<Entry, 'Text' | 'Value'> & Partial<Entry>;
 /** Provinces by region. */
 const regions = [{ category_name: text, category_value: text, Value: text, subcategory: catalogue }] as const;
@@ -43,14 +43,14 @@ const carFee = {
   phi_lpx: amount,
   phi_vcx: amount,
 };
-/** Rates have decimals, so they stay as they came. */
+/** Rates are read as text, since amounts lose their decimals. */
 const rate = text;
 /** A vehicle's contract with its settled claims. */
 const policy = { Data: anything, DataBoiThuong: list };
 /** What state and province add to a contribution. */
 const support = { so_tien_NSNN_HT: amount, so_tien_NSDP_HT: amount };
 
-/** What the callers get, where it is more than a status: an example of it, by which it is read. */
+/** An example of each reply that holds more than a status. The client reads the reply by it. */
 export const replies = {
   login: signIn,
   loginRODEZERAR: signIn,
@@ -151,7 +151,7 @@ export const replies = {
   /** The insured person, the settled claims and the papers that are asked for. */
   Get_ChiTiet_BT_BHCN: { DataAttach: list, DataBoiThuong: list, DataTaiLieuBoiThuong: list },
   passPort_OCR: { data: list },
-  /** The most that may be claimed for this treatment: "0" is a limit, too, and an empty text is none. */
+  /** The most that may be claimed for this treatment. "0" is a limit, too; an empty text means that there is none. */
   RURA_CHECK_KBBT: { So_tien: text },
   /** Status "-504": nothing can be claimed here, for this reason. */
   preventKBBTByMaSp: { MessageVi: text, MessageEn: text },
@@ -180,7 +180,7 @@ export const replies = {
   get_DM_BHXH_DAILY_KTA: {
     ListData: [{ MA_DONVI: text, MA_DVI_BH: text, ma_ctu: text, MA_DLY_KTA: text, ten: text }],
   },
-  /** Only the number 1 says that it was stored. */
+  /** The number 1 says that the declaration was stored; the text "1" doesn't. */
   Input_BHXH: { Status: AS_SENT },
   Get_BHXH: rows,
   Get_listBHXH_APP: rows,
@@ -193,7 +193,7 @@ export const replies = {
   DownloadFileBHXH: { FileSize: text },
 } as const;
 export type Replies = { [Member in keyof typeof replies]: Answered<(typeof replies)[Member]> };
-/** What is picked out of an answer has no status of its own. */
+/** A field that was picked out of a reply (`pick`) has no status of its own. */
 type Answered<S> = S extends string
   ? string
   : S extends typeof catalogue

@@ -8,7 +8,7 @@ import { answerTo } from './session';
 type Client = typeof client;
 type Call = (...values: unknown[]) => Promise<unknown>;
 
-/** The tables of operations and the hashes; the first page does without them until somebody signs in. */
+/** Fetches the client, with its tables of operations and its hashes, which the first page is drawn without. */
 export const loadClient = once(async () => (await import('./client')).client);
 
 async function call(member: string, values: unknown[]): Promise<unknown> {
@@ -21,10 +21,13 @@ export const request = new Proxy({} as Client, {
   get: (calls, member: string) => ((calls as Record<string, Call>)[member] ??= (...values) => call(member, values)),
 });
 
-/** Whether the reply says "00", as nearly all operations do. */
+/** Whether an operation succeeded. Nearly all of them say so with "00". */
 export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply?.status) === '00';
-/** Whether the reply says 1, as calculations, lookups and changes of the social-insurance service do. */
+/** Whether a calculation, a lookup or a change succeeded at the social-insurance service, which says so with 1. */
 export const done = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
-/** What to tell of a refusal: the service's own words, or ours when it has none. Without a reply the person was told. */
+/**
+ * What to tell people after a refusal: the service's own words, or `otherwise` when it has none. Without a reply the
+ * text is empty, since people have been told already.
+ */
 export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomError'): string =>
   reply ? asText(reply.Message) || asText(reply.message) || langStore.translate(otherwise) : '';

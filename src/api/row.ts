@@ -1,13 +1,12 @@
 /**
  * One operation: its address, the words of its body, and what sets it apart.
- *
  * A word is a field that carries the argument of that name, as text. After the name may stand
  * - for a missing value: `?` the empty text, `#` 0 (also for what isn't a number), `%` 0 (an amount with dots is read),
  *   `~` 0 for the empty text, `^` "0" for the empty text or 0, `*` an empty list
  * - `!` the value is posted as it is, not as text; `-` the argument isn't posted at all
  * - `=x` a constant
- *
- * `CpId` names the app to the service. `Sign=a+b` signs these values, a bare `Sign` those of all arguments.
+ * `CpId` names the app to the service. `Sign=a+b` signs these values, `Sign=` none, and a bare `Sign` all arguments
+ * that are posted.
  */
 export type Row = readonly [address: `${Service}/${string}`, words: string, traits?: Traits];
 
@@ -16,21 +15,24 @@ export type Service = 'app' | 'claims' | 'pay' | 'ocr' | 'promotion' | 'social' 
 interface Traits {
   /** The arguments in their order, where it isn't that of the fields. */
   args?: string;
-  /** For arguments that are missing. */
+  /** Values for arguments that are missing. */
   defaults?: Record<string, unknown>;
-  /** The one argument is a record with the names of the fields. */
+  /** Callers pass one record that holds the arguments by name. */
   record?: true;
   /** The field of the reply that the caller gets. */
   pick?: string;
   /** Without a reply the call fails. */
   must?: true;
-  /** Where that field is missing since the service refused, the call fails with the service's words. */
+  /** When the service refuses and the `pick` field is missing, the call fails with the service's words. */
   refuses?: true;
   /** Signed without the token. */
   tokenless?: true;
   /** Photos or documents come with the reply: on a slow line that takes minutes. */
   bringsFiles?: true;
-  /** `quick` has a time limit, `open` needs no token, `plain` leaves "no data" to the caller. */
+  /**
+   * `open` needs no token; nor does `quick`, which also has to be answered within a second. With `plain` the caller
+   * deals with "no data" itself.
+   */
   via?: 'quick' | 'open' | 'plain';
 }
 

@@ -33,7 +33,7 @@ const guards: Record<string, (value: unknown) => unknown> = {
   '^': value => (value === '' || value === 0 ? '0' : value),
   '*': value => value || [],
 };
-/** "1.500.000,5" as people write it. */
+/** Reads an amount as people write it: "1.500.000,5". */
 const amount = (value: string) => (value ? parseFloat(value.replaceAll('.', '').replaceAll(',', '.')) : 0);
 
 const asText = (value: unknown): string => (Array.isArray(value) ? value.map(asText).join(',') : String(value));

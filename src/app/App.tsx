@@ -19,12 +19,13 @@ if (settings.crashReports) startCrashReports(settings.crashReports, Constants.ex
 dropFiles().catch(() => {});
 
 if (Platform.OS === 'web') {
-  // Screen readers and hyphens follow it.
+  // Screen readers and hyphenation go by the language of the document.
   langStore.lang.on(code => (document.documentElement.lang = code));
   stopStrayTaps();
 }
 
-// Asked last. On the first page Back leaves the app only while nobody is signed in: it may have been one press too many.
+// Registered first, so asked last. On the first page Back leaves the app only while nobody is signed in: with others it
+// may have been one press too many.
 onBackKey(() => {
   if (!canGoBack()) return userStore.isSign.get();
   goBack();

@@ -14,7 +14,7 @@ import { forgetScreen } from './lazyScreen';
 
 interface Props {
   name: PageName;
-  /** It has no ground of its own: while it loads, the page below is dimmed. */
+  /** The screen is a sheet, which has no ground of its own: while it loads, the page below is dimmed. */
   sheet?: boolean;
   /** A tab can't be left by going back: its button tries again instead. */
   stays?: boolean;
@@ -23,7 +23,7 @@ interface Props {
 
 interface State {
   isBroken: boolean;
-  /** What people read of it, once that is known. */
+  /** The text that tells people what went wrong, once it is known. */
   fault?: TextKey;
 }
 

@@ -29,7 +29,7 @@ export function Frame({ children }: { children: ReactNode }) {
   );
 }
 
-/** On iPhones a screen that can be detached decides on the clock above it, and would draw it black on our blue. */
+/** On iPhones, screens that can be detached set the colour of the clock above them: black on our blue. */
 export const detachesScreens = Platform.OS !== 'ios';
 
 /** The blue ground of a page, which shows behind the status bar and the home indicator; what is inside needs no insets. */

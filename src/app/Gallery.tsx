@@ -207,7 +207,7 @@ function More() {
 }
 
 const many = recordValue<Record<string, string>>();
-/** Typing must stay quick here. */
+/** A long form, to try whether typing stays quick. */
 const Hundred = () =>
   Array.from({ length: 100 }, (_, i) => <TextField key={i} of={many} name={`field${i}`} label={`Field ${i}`} />);
 

@@ -25,7 +25,7 @@ const next = [Screens.MODAL_PAGE, Screens.CART, Screens.INSURRANCE, Screens.ACCO
 export function TabsPage() {
   useAhead(next);
   useEffect(() => {
-    // The picture with which the product that most people buy introduces itself.
+    // The introductory picture of the product that most people buy.
     const timer = setTimeout(() => void Image.prefetch(documentUrl('motorbikeIntroduction')).catch(() => {}), 3000);
     return () => clearTimeout(timer);
   }, []);
@@ -55,6 +55,6 @@ function Tab({ route, children }: { route: { name: string }; children: ReactElem
   );
 }
 
-/** Phones take the other tabs off the screen; a browser has to be told. */
+/** In a browser the other tabs have to be hidden; phones take them off the screen. */
 const away = Platform.OS === 'web' && ({ visibility: 'hidden' } as object);
 const styles = StyleSheet.create({ place: { flex: 1 } });

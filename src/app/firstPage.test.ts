@@ -17,7 +17,7 @@ function visit(file: string | undefined) {
 }
 visit(resolve(__filename, './App'));
 
-/** Which of these words stand in the code where `uses` finds something. */
+/** The quoted words in what `uses` finds in the code, as far as they are loaded late. */
 const late = (uses: RegExp, isLate: (word: string) => boolean) =>
   [...code].flatMap(([file, words]) =>
     [...words.matchAll(uses)]

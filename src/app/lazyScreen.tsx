@@ -20,7 +20,7 @@ function loadScreen(name: PageName): Promise<ComponentType<object>> {
   if (known) return known;
   const screen = fetchScreen(name);
   loading.set(name, screen);
-  // React draws at once what a promise says that it has; without these words even a settled one is waited for.
+  // React reads these two fields, and draws at once; without them it waits even for a settled promise.
   screen.then(
     value => Object.assign(screen, { status: 'fulfilled', value }),
     () => {},
@@ -28,10 +28,10 @@ function loadScreen(name: PageName): Promise<ComponentType<object>> {
   return screen;
 }
 
-/** After a failure: the next attempt asks again. */
+/** Called after a failure, so that the next attempt fetches the screen again. */
 export const forgetScreen = (name: PageName) => loading.delete(name);
 
-/** Before it is opened: then a failure is nobody's yet. */
+/** Fetches a screen before it is opened. A failure is forgotten, so that opening the screen tries again. */
 const fetchAhead = (name: PageName) =>
   loadScreen(name).catch((error: unknown) => {
     forgetScreen(name);

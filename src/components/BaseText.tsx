@@ -36,7 +36,7 @@ const measured: Record<string, ReturnType<typeof measure>> = {};
 export const letters = (type: BaseTextType, bold = false, tight = false, steady = false) =>
   (measured[`${type} ${bold} ${tight} ${steady}`] ??= measure(type, bold, tight, steady));
 
-/** Sizes are those of the types: others wouldn't follow what people want. */
+/** Sizes come from `type`: others wouldn't grow with the text size that people have set. */
 export type WordsStyle = TextStyle & { fontSize?: never; lineHeight?: never };
 
 export interface BaseTextProps extends Omit<TextProps, 'children' | 'style'> {
@@ -52,7 +52,7 @@ export interface BaseTextProps extends Omit<TextProps, 'children' | 'style'> {
   steady?: boolean;
   color?: string;
   textAlign?: TextStyle['textAlign'];
-  /** Large letters get as many as they need. */
+  /** The most lines; large letters get as many as they need. */
   numberOfLine?: number;
   shouldCaps?: boolean;
   /** Lines of about the same length: no word stands alone. */
@@ -60,7 +60,7 @@ export interface BaseTextProps extends Omit<TextProps, 'children' | 'style'> {
   /** A red star after the words. */
   require?: boolean;
   style?: StyleProp<WordsStyle>;
-  /** Runs after the words. */
+  /** `Run`s that follow the words. */
   children?: ReactNode;
 }
 
@@ -110,7 +110,7 @@ export function BaseText({
   );
 }
 
-/** Words inside a `BaseText`, which look like it but for what is said here. */
+/** Words inside a `BaseText`, which look like the others except for what is given here. */
 export function Run({
   t,
   txt,
@@ -132,7 +132,7 @@ export function Run({
   );
 }
 
-/** Browsers leave it to us to let the Enter key press words. */
+/** In a browser the Enter key doesn't press words by itself. */
 const asLink = (press: TextProps['onPress']) =>
   press && {
     role: 'link' as const,
@@ -147,7 +147,7 @@ function useWords(t: TextKey | '' | undefined, txt = '', shouldCaps = false): st
   return shouldCaps ? words.toLocaleUpperCase('vi') : words;
 }
 
-/** Browsers have a word of their own for it. */
+/** The same as `textBreakStrategy`, for browsers. */
 const evenLines = Platform.OS === 'web' && ({ textWrap: 'balance' } as object);
 
 /** A word that is longer than its place breaks, also in a row and in a browser. */

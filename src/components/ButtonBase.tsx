@@ -34,9 +34,9 @@ const download: Look = { frame: dashed, ink: colors.grey, words: regular, icon: 
 const plain: Look = { frame: {}, ink: colors.blue };
 
 const looks = {
-  /** The one way on. */
+  /** The main action of a page. */
   submit: { frame: { ...lifted, backgroundColor: colors.amber }, ink: colors.paper, words: amberWords },
-  /** Back, or aside. */
+  /** Back, or another action. */
   primary,
   primary_old: primary,
   primary_old_1: { frame: outline(colors.blue, 1, share(0.025)), ink: colors.blue },
@@ -60,7 +60,7 @@ const looks = {
     ink: colors.ink,
     words: regular,
   },
-  /** Something is lost. */
+  /** Deletes something. */
   primary_red_temp: red,
   primary_red_blur_temp: red,
   primary_link: {
@@ -88,7 +88,7 @@ interface ButtonBaseProps extends Omit<TouchProps, 'style'> {
   text?: string;
   icon?: IconName;
   shouldCaps?: boolean;
-  /** No press counts, and soon a ring turns instead of the words. */
+  /** Presses do nothing, and after a moment a spinner takes the place of the words. */
   busy?: boolean;
   containerStyle?: TouchProps['style'];
   /** Instead of the words and the icon. */

@@ -11,7 +11,7 @@ import { colors, space } from './theme';
 import { Viewfinder } from './Viewfinder';
 
 export interface CameraProps {
-  /** The next photo can be taken when this has ended; false: that one doesn't count. */
+  /** Gets each photo; the next one can be taken once this has resolved. False: the photo doesn't count. */
   onPhoto: (photo: Photo) => Promise<boolean>;
   /** Stays open for more photos. */
   many?: boolean;
@@ -19,16 +19,16 @@ export interface CameraProps {
   landscape?: boolean;
   /** Keeps more of the picture, where small print has to be read. */
   sharp?: boolean;
-  /** The camera that people see themselves in; the photo comes as a square. */
+  /** Uses the front camera, and cuts the photo to a square. */
   face?: boolean;
-  /** Said on the picture. */
+  /** A sentence over the live picture. */
   reminder?: TextKey;
   onClose: () => void;
 }
 
 /**
- * The app's own camera: phones with little memory may end an app whose people are in another one, and a browser opens
- * no camera twice for one press. Where a browser has none, pictures are chosen.
+ * The app's own camera. Phones with little memory may end this app while the system's camera is open, and a browser
+ * opens a camera only once for each press. Where a browser has none, people choose a picture.
  */
 export function Camera({ onPhoto, many, landscape, sharp, face, reminder, onClose }: CameraProps) {
   const t = useT();

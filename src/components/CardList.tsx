@@ -20,9 +20,9 @@ export function CardList({
 }: {
   count: number;
   card: (at: number) => ReactElement;
-  /** Above the first card, and goes away with it. */
+  /** Stands above the first card, and scrolls away with it. */
   head?: ReactElement;
-  /** The card that must be seen. */
+  /** The index of the card to scroll to. */
   shown?: number;
 }) {
   const list = useRef<FlatList<number>>(null);
@@ -46,7 +46,7 @@ export function CardList({
       // Browsers keep the field in use above the keyboard themselves.
       renderScrollComponent={NATIVE ? props => <FormScroll {...(props as object)} /> : undefined}
       onScrollToIndexFailed={({ index, averageItemLength }) => {
-        // It was never measured: near it, it will be.
+        // The card was never measured: scrolling near it first draws and measures it.
         list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
         setTimeout(() => list.current?.scrollToIndex({ index, animated: false }), 50);
       }}

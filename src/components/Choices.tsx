@@ -10,13 +10,13 @@ interface Group {
   isOneOf: boolean;
   isWrong: boolean;
 }
-/** The choices to which a box belongs. */
+/** The group of choices to which a box belongs. */
 export const ChoiceGroup = createContext<Group | undefined>(undefined);
 
 interface ChoicesProps extends SectionTitleProps {
-  /** The name is only said: it stands on the page already, or the choices explain themselves. */
+  /** The name is for screen readers only: it stands on the page already, or the choices explain themselves. */
   untitled?: boolean;
-  /** Any of them can be ticked; else one is chosen, and a touch never takes the choice away. */
+  /** Several can be ticked. Otherwise one is chosen, and touching it again doesn't take the choice away. */
   several?: boolean;
   /** The field that they fill in. */
   at?: FieldPath;

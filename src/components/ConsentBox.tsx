@@ -19,11 +19,13 @@ interface ConsentBoxProps {
   moreRules?: string;
   inApp?: boolean;
   shape?: 'circle' | 'square';
-  /** How often someone wanted to go on without it: each time leads to the box, which is red until it is ticked. */
+  /**
+   * How often people wanted to go on without ticking the box: each time leads to it, and it is red until it is ticked.
+   */
   missed?: number;
 }
 
-/** Only the box agrees; the sentence is there to be read, and its links to be opened. */
+/** Only a touch on the box agrees; the sentence is there to be read, and its links to be opened. */
 export function ConsentBox({
   sentence,
   value,

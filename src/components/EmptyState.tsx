@@ -6,7 +6,7 @@ import { share } from './metrics';
 import { colors, space } from './theme';
 
 interface EmptyStateProps {
-  /** True where the services can't be reached, or what they say instead. */
+  /** True where the services can't be reached, or the words of a service that refused. */
   failed?: boolean | string;
   onRetry?: () => void;
 }

@@ -67,7 +67,7 @@ export function FieldFrame({ active, error, style, children, ...props }: FieldFr
   );
 }
 
-/** What is wrong, below where it is put right. */
+/** A sentence below a field or a choice that says what is wrong with it. */
 export function Mistake({ text }: { text: string }) {
   const onPaper = use(OnPaper); // nobody can read red on blue
   return (

@@ -11,9 +11,9 @@ import type { TextFieldProps } from './TextField';
 type FilterBarProps<T extends object> = TextFieldProps<T> & {
   /** Fields for more to search by, behind the icon. */
   children?: ReactNode;
-  /** They are shown from the start, unless letters are so large that nothing else would be. */
+  /** The fields are shown from the start, unless letters are so large that nothing else would be. */
   isOpen?: boolean;
-  /** On the button below them. */
+  /** The words on the button below the fields. */
   search?: string;
   onSearch?: () => void;
 };

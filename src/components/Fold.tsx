@@ -10,7 +10,7 @@ import { Touch } from './Touch';
 
 interface FoldProps extends LabelProps {
   icon?: IconName;
-  /** Where its owner says whether it is open. */
+  /** Set where the page itself holds whether it is open. */
   open?: boolean;
   onTurn?: (open: boolean) => void;
   children: ReactNode;
@@ -44,7 +44,7 @@ export function Fold({ icon, open: told, onTurn, children, ...words }: FoldProps
 }
 
 const isWeb = Platform.OS === 'web';
-/** Browsers move a height that nobody knows only as a row of a grid. */
+/** Browsers can only animate an unknown height as the row of a grid. */
 const sliding = (open: boolean) =>
   ({
     display: 'grid',

@@ -7,7 +7,7 @@ type FormScrollProps = ComponentProps<typeof KeyboardAwareScrollView>;
 /** Keeps the field in use above the keyboard. */
 export function FormScroll({ ref, ...props }: FormScrollProps) {
   const place = useRef<KeyboardAwareScrollViewRef>(null);
-  // A list scrolls in here, too.
+  // A `CardList` scrolls in here, too, and needs the same ref.
   useImperativeHandle(ref, () => place.current!);
   return (
     <FormPlace value={place}>

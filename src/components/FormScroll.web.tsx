@@ -9,7 +9,7 @@ export function FormScroll(props: ScrollViewProps) {
     const node = place.current?.getScrollableNode() as unknown as HTMLElement;
     const look = () =>
       setIsText(node.scrollHeight > node.clientHeight && !node.querySelector('input, button, [tabindex="0"]'));
-    // After the browser has laid out the page: to ask for heights sooner makes it do so in between.
+    // This hears of heights after the browser has laid out the page; asking sooner makes it do so twice.
     const sizes = new ResizeObserver(look);
     sizes.observe(node.firstElementChild!);
     return () => sizes.disconnect();

@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { report } from '../platform/crash';
 import { fail } from './feedback';
 
-/** A sheet or an alert that can't be drawn goes, with a word to the person; without this the whole app would. */
+/** Closes a sheet or an alert that can't be drawn, and tells people. Without this the whole app would close. */
 export class Guard extends Component<{ onFailed: () => void; children: ReactNode }, { failed: boolean }> {
   override state = { failed: false };
 

@@ -20,11 +20,11 @@ export interface HeaderBarProps {
   inFlow?: boolean;
 }
 
-let left = 0;
+let leftAt = 0;
 /** For the arrow: the second touch of a double tap would leave the page below too. */
 export function leavePage() {
-  if (Date.now() - left < times.doubleTap) return;
-  left = Date.now();
+  if (Date.now() - leftAt < times.doubleTap) return;
+  leftAt = Date.now();
   goBack();
 }
 

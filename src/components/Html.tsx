@@ -25,7 +25,7 @@ export function read(html: string): { red: boolean; parts: Part[] }[] {
 }
 
 const DOT = '• ';
-/** A line that begins with a dot stands by itself. */
+/** Begins a new line for each item of a list, which starts with a dot. */
 const linesOf = (parts: Part[]) =>
   parts.reduce<Part[][]>(
     (lines, part, i) => {

@@ -26,7 +26,7 @@ function Layer({ isOpen, onGone, children }: { isOpen: boolean; onGone: () => vo
   const [since] = useState(Date.now);
   useEffect(() => {
     if (isOpen) return undefined;
-    // What was hardly there yet just goes: it may have been meant for someone who has signed out.
+    // What has only just opened goes at once: it may have been meant for someone who has signed out.
     if (isStill() || Date.now() - since < times.appear) return gone();
     const timer = setTimeout(() => gone(), times.appear);
     return () => clearTimeout(timer);

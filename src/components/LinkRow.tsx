@@ -11,11 +11,11 @@ interface LinkRowProps extends LabelProps {
   /** What can be pressed, if not `words`. */
   link?: TextKey;
   words?: string;
-  /** A document; people are told when there is none. */
+  /** The address of the document; people are told when there is none. */
   address?: string;
-  /** Instead of the browser. */
+  /** Opens the document, instead of the browser. */
   open?: (address: string) => unknown;
-  /** Leads to something that is no document. */
+  /** Called instead, where the link leads to no document. */
   onPress?: () => unknown;
 }
 

@@ -42,7 +42,7 @@ export function OverlayHost() {
   return <Layers of={open}>{({ node, leave }) => <Guard onFailed={leave}>{node}</Guard>}</Layers>;
 }
 
-/** Waiting can be dismissed; what runs goes on. */
+/** The waiting cover. People can dismiss it, but the action goes on. */
 export function LoadingCover() {
   const { show } = useValue(modalController.loadingController);
   return <Layers of={show ? waits : []}>{() => <Waits />}</Layers>;
@@ -52,7 +52,7 @@ const waits = [{ id: 0 }];
 function Waits() {
   const { show, msg } = useValue(modalController.loadingController);
   const [words, setWords] = useState(msg);
-  if (show && words !== msg) setWords(msg); // they stay while it fades
+  if (show && words !== msg) setWords(msg); // the words stay while the cover fades
   const t = useT();
   return (
     <Cover late label={t(words ?? 'loadingInfoForData')} onClose={modalController.closeLoading}>

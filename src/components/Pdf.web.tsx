@@ -4,7 +4,7 @@ import { colors, space } from './theme';
 
 const INSIDE = /^data:application\/pdf;base64,/;
 
-/** A document that came with an answer gets an address of its own: browsers open none that holds the whole text. */
+/** Browsers don't show a PDF whose address holds the whole document, so it gets a short address of its own. */
 function addressOf(given?: string): string | undefined {
   if (!given || !INSIDE.test(given)) return given;
   const bytes = Uint8Array.from(atob(given.replace(INSIDE, '')), letter => letter.charCodeAt(0));

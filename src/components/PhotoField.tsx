@@ -19,23 +19,23 @@ interface PhotoFieldProps {
   t?: TextKey;
   label?: string;
   /**
-   * Takes the photo; the waiting cover stays until this has ended, and what it throws is shown. The position comes with it
-   * when the field is `located`.
+   * Gets the photo, with the position when the field is `located`. The waiting cover stays until this has ended, and
+   * what it throws is shown.
    */
   onPick: (photo: Photo, position?: Position) => unknown;
-  /** No photo counts without the place where it was handed over. */
+  /** Looks up where the phone is; without a position no photo is accepted. */
   located?: boolean;
   /** Opens the camera at once, without the choice of a picture already taken. */
   cameraOnly?: boolean;
-  /** The same for a person's face, which comes as a square. */
+  /** Opens the front camera at once, for a face; the photo comes as a square. */
   portrait?: boolean;
   /** There are photos already: the frame stands out. */
   filled?: boolean;
-  /** Only the camera, for the end of a line that says what it is about. */
+  /** Only the camera icon, for the end of a line that says what the photo is for. */
   small?: boolean | 'round';
   /** Keeps more of the picture, where small print has to be read. */
   sharp?: boolean;
-  /** The choice is there without a touch. */
+  /** The choice between camera and pictures is open from the start. */
   startsOpen?: boolean;
 }
 
@@ -46,7 +46,7 @@ const ways: { from: Source; t: TextKey; short?: TextKey; icon: IconName }[] = [
 
 const whereAmI = async () => (await import('../platform/position')).whereAmI();
 
-/** A photo from the camera or from those already taken. It keeps none itself. */
+/** Asks for a photo from the camera or from those already taken, and hands it on to `onPick`. */
 export function PhotoField({
   onPick,
   located,
@@ -62,8 +62,8 @@ export function PhotoField({
   const label = useLabel(words) ?? t('lib_or_capture_image');
   const [open, setOpen] = useState(startsOpen);
   const { ref, ...list } = useSearchList(ways);
-  /** Gives why the position isn't known. */
-  const keep = useAction(
+  /** Hands the photo on. Resolves to the error when the position isn't known. */
+  const handOn = useAction(
     async (from: Source, photo?: Photo): Promise<unknown> => {
       const picked = photo ? { kind: 'photos' as const, photos: [photo] } : await pick(from, 1, sharp);
       if (picked.kind !== 'photos') return undefined;
@@ -80,11 +80,11 @@ export function PhotoField({
     { loading: 'loadingInfoFromThePhoto' },
   );
   const { run: take, busy } = useAction(async (from: Source) => {
-    // A page sees less of a browser's camera than that can take.
+    // In a browser the system's own camera takes sharper photos than a page can.
     const isOurs = NATIVE && from !== 'gallery';
     const photo = isOurs ? await takePhoto({ sharp, face: from === 'face' }) : undefined;
     if (isOurs && !photo) return;
-    const error = await keep.run(from, photo);
+    const error = await handOn.run(from, photo);
     if (error) await tellOfPhoto(error);
   });
   const choose = async () => {

@@ -6,7 +6,7 @@ import { colors } from './theme';
 const enough = 110;
 const shownOf = (pulled: number) => Math.min(70, pulled / 2);
 
-/** In a browser the scrolling list lies inside this one, which watches it for a pull at its top. */
+/** In a browser the scrolling list lies inside this component, which watches for a pull at the top of the list. */
 export function Refresh({ refreshing, onRefresh, style, children }: RefreshControlProps & { children?: ReactNode }) {
   const box = useRef<HTMLElement | null>(null);
   const [pulled, setPulled] = useState(0);

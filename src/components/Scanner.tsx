@@ -13,12 +13,12 @@ import { Viewfinder } from './Viewfinder';
 
 interface ScannerProps<Found> {
   find: (code: string) => Found | undefined | Promise<Found | undefined>;
-  /** Said when a picture that people chose leads to nothing. */
+  /** What people read when a picture that they chose leads to nothing. */
   nothing: TextKey;
   onClose: (found?: Found) => void;
 }
 
-/** Looks for QR codes until one of them leads to something. A picture of one does as well. */
+/** Looks for QR codes until `find` gives something for one. People can choose a picture of a code, too. */
 export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) {
   const t = useT();
   const last = useRef('');
@@ -31,11 +31,11 @@ export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) 
     },
     { loading: 'loadingInfoForData' },
   );
-  // The camera goes on telling of a code that it has in sight.
+  // The camera tells of a code again and again while it is in sight.
   const see = async (code?: string) => {
     if (!code || code === last.current) return;
     const isFound = await run(code);
-    // Nobody could be asked about it: it counts again once that was read.
+    // `find` failed: the same code may be tried again once people have read why.
     if (isFound === undefined && last.current === code) last.current = '';
   };
   const choose = useAction(async () => {

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FormScroll } from './FormScroll';
 import { colors, space } from './theme';
 
-/** What scrolls away fades out at the upper edge. With `fits` it is no higher than what it holds. */
+/** Scrolls its content, which fades out at the upper edge. With `fits` it is no higher than the content. */
 export function Scroll({
   style,
   fits,

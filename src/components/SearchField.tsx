@@ -8,7 +8,7 @@ import { Touch } from './Touch';
 type SearchFieldProps<T extends object> = TextFieldProps<T> & {
   filtering?: boolean;
   onFilter?: () => void;
-  /** The second icon draws attention: if not said, while the choices are hidden. */
+  /** Draws the second icon red. If not given, it is red while the further choices are hidden. */
   isRed?: boolean;
 };
 

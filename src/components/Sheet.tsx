@@ -14,7 +14,7 @@ import { colors, radius, shadows, space } from './theme';
 interface SheetProps {
   t?: TextKey;
   title?: string;
-  /** What it is, where no title says so. */
+  /** Its name for screen readers, where it has no title. */
   label?: string;
   onClose: () => void;
   /** Only its own buttons close it. */
@@ -32,7 +32,7 @@ interface SheetProps {
   children: ReactNode;
 }
 
-/** Whatever asks or shows in detail: a panel from below, white down to the phone's edge. */
+/** A panel that rises from below, for questions and details. Its white reaches down to the phone's edge. */
 export function Sheet({
   onClose,
   firm,
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   /** Nothing stands above it. */
   first: { marginTop: space.side },
   words: { flex: 1 },
-  /** It mostly begins with a title of its own, which keeps its distance. */
+  /** The content mostly begins with a title of its own, which keeps its distance. */
   titled: { paddingTop: space.tight },
   footer: {
     gap: space.row,

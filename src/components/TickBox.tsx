@@ -13,7 +13,7 @@ import { move } from './motion';
 import { colors, radius, space, times } from './theme';
 import { Touch, type TouchProps } from './Touch';
 
-/** Some records hold a text. */
+/** Some records hold the answer as a text. */
 type Answer = 'Có' | 'Không';
 type Ticked<T extends object> =
   | Bound<T, boolean>
@@ -26,7 +26,7 @@ export type TickBoxProps<T extends object> = Ticked<T> &
     text?: string;
     shape?: 'circle' | 'square';
     textStyle?: StyleProp<WordsStyle>;
-    /** How often someone wanted to go on without it. */
+    /** How often people wanted to go on without ticking the box. */
     missed?: number;
   };
 

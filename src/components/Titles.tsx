@@ -39,8 +39,8 @@ export function SectionTitle({ first, icon, t, txt, require }: SectionTitleProps
 }
 
 /**
- * The first line of a step: where one is, what it is about, and which kind of order or claim it belongs to. That stands
- * above the rest where there is no room beside it.
+ * The first line of a step: which step it is, what it is about (`t`), and the kind of order or claim (`badge`). The
+ * badge stands above the rest where there is no room beside it.
  */
 export function Lead({ step, t, badge }: { step?: TextKey; t: TextKey; badge?: string }) {
   return (

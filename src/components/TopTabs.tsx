@@ -8,10 +8,7 @@ import { Touch } from './Touch';
 
 interface TopTab {
   t: TextKey;
-  /**
-   * Drawn from when the tab is first opened; is told whether people see it now: they may be at another tab, or at a page
-   * above this one.
-   */
+  /** Drawn once the tab was opened. `isSeen` is false while people are at another tab, or at a page above this one. */
   content: (isSeen: boolean) => ReactNode;
 }
 

@@ -42,7 +42,7 @@ export function Touch({ style, children, disabled, ...rest }: TouchProps) {
 }
 
 const isWeb = Platform.OS === 'web';
-/** As a browser's own boxes and tabs are; the library leaves it to buttons. */
+/** The space key presses a browser's own boxes and tabs, too; the library lets it press buttons only. */
 const pressedBySpace = {
   onKeyDownCapture: (event: KeyboardEvent<HTMLElement>) => {
     if (event.key !== ' ') return;

@@ -14,7 +14,7 @@ const permission = (granted: boolean) => ({ granted, canAskAgain: granted }) as 
 const open = () =>
   render(<Viewfinder t="capture_image" reason="title_permission_camera" onClose={() => {}} buttons={() => []} />);
 
-test('a camera that may be used is not asked for: Android would take the app for left, and the clock for stopped', async () => {
+test('people are not asked again for a camera that may be used, since Android would treat the app as left', async () => {
   look.mockResolvedValue(permission(true));
   await open();
   expect(screen.root!.queryAll(({ type }) => type === 'CameraView')).toHaveLength(1);
@@ -24,7 +24,7 @@ test('a camera that may be used is not asked for: Android would take the app for
 test.each([
   ['ios', 1],
   ['android', 0],
-] as const)('before the settings of %s people read what they lose there', async (system, times) => {
+] as const)('on %s, people who have to go to the settings are warned if that closes the app', async (system, times) => {
   langStore.lang.set('vi');
   jest.replaceProperty(Platform, 'OS', system);
   look.mockResolvedValue(permission(false));

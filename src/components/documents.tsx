@@ -7,7 +7,7 @@ import { loadIcons } from './iconPath';
 type Draw = (close: () => void) => ReactNode;
 
 let coming = false;
-/** The code of these sheets is fetched when the first one opens; until it is there, another press opens nothing more. */
+/** The code of these sheets is fetched when the first one opens; until it is there, another press does nothing. */
 async function show(load: () => Promise<Draw>): Promise<void> {
   if (coming) return;
   coming = true;
@@ -34,7 +34,7 @@ export const openPictures = (pictures: readonly string[], start = 0): Promise<vo
   });
 export const openPicture = (uri: string): Promise<void> => openPictures([uri]);
 
-/** The code of a contract or a health-care card. */
+/** Shows `code` as a QR code: of a contract or a health-care card. */
 export const openQr = (code: string): Promise<void> =>
   show(async () => {
     const { QrSheet } = await import('./QrSheet');

@@ -4,9 +4,9 @@ export type DrawingName = keyof typeof drawings;
 
 export interface DrawingProps {
   name: DrawingName;
-  /** Without it, the drawing fills what it lies in. */
+  /** Without a width, the drawing fills what it lies in. */
   width?: number;
-  /** What it says to somebody who can't see it; nothing for what only decorates. */
+  /** What screen readers say of it; nothing for a mere decoration. */
   label?: string;
 }
 

@@ -74,7 +74,7 @@ test('a fault stays behind with the form that was left', async () => {
   await render(form());
   expect(screen.queryByText('Wrong')).toBeNull();
 
-  // It stood on a page that never came.
+  // The field never came on the screen.
   await act(() => pointAt(order, 'code', 'Wrong'));
   await act(() => order.clear());
   await render(<TextField of={order} name="code" />);

@@ -11,9 +11,9 @@ interface PointedAt {
   text: string;
 }
 
-/** The field where the person who was stopped has to go on. */
+/** The field to which people are led: the first that has to be mended. */
 export const pointedAt = observable<PointedAt | undefined>(undefined);
-/** What has to be mended besides. */
+/** The other fields that have to be mended. */
 const marked = observable<readonly PointedAt[]>([]);
 
 const valueAt = (record: object, path: string): unknown =>
@@ -22,8 +22,8 @@ const valueAt = (record: object, path: string): unknown =>
 let stopWatching = () => {};
 
 /**
- * Leads to a field: it comes into sight, takes the focus and says what is wrong until it is changed. The others say so
- * as well, without leading there; if the field is among them, it says that instead.
+ * Leads to `field`: it comes into sight, takes the focus and shows `text` until it is changed. The `others` show their
+ * texts as well; if `field` is among them, it shows that text instead.
  */
 export function pointAt(
   of: object,
@@ -50,10 +50,10 @@ export function pointAt(
   pointedAt.set(first);
 }
 
-/** Where the value of a field lies, which may be a text and its code; nothing, where no record holds it. */
+/** Where the value of a field is held: a choice may hold a text and its code. Undefined where no record holds it. */
 export type FieldPaths = readonly (FieldPath | undefined)[];
 
-/** What is wrong with the field that stands there. Whoever is led to it finds `control`. */
+/** The fault of the field at one of these places. `control` takes the focus when people are led to it. */
 export function useFault(control: RefObject<Control | null>, at: FieldPaths): string | undefined {
   const lead = useLead();
   const isHere = (one?: PointedAt) => at.some(field => one && field?.of === one.of && field.path === one.field);

@@ -41,7 +41,7 @@ test('waiting can be dismissed, yet nothing is sent twice; a failure is shown an
   await back();
 });
 
-test("an alert that can't be drawn goes with a word, and the page below it stays", async () => {
+test("an alert that can't be drawn gives way to a message, and the page below it stays", async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   await render(
     <>

@@ -6,7 +6,7 @@ import { catcher } from '../platform/failures';
 import { modalController } from '../platform/modalController';
 import { offerNewVersion } from '../platform/newVersion';
 
-/** Tells something that must be read; goes on when it was. Without words the person was told by then. */
+/** Shows a text, and resolves once it was read. An empty text shows nothing: people have been told already. */
 export async function say(text: string, title = ''): Promise<void> {
   if (text) await askUser({ title, text, buttons: ['OK'] });
 }
@@ -15,35 +15,35 @@ interface AskOptions {
   title?: string;
   yes?: TextKey;
   no?: TextKey;
-  /** The action loses something. */
+  /** The button `yes` deletes or loses something. */
   danger?: boolean;
   dismissable?: boolean;
 }
 
-/** True only when the action's own button was pressed. */
+/** Resolves to true only when the button `yes` was pressed. */
 export async function ask(text: string, options: AskOptions = {}): Promise<boolean> {
   const { yes = 'dongy', no = 'cancle', ...rest } = options;
   const { translate } = langStore;
   return (await askUser({ text, buttons: [translate(no), translate(yes)], ...rest })) === 1;
 }
 
-/** Shows why something went wrong, unless the person was told by then. */
+/** Shows why something went wrong, unless people have been told already. */
 export async function fail(error: unknown, title = 'Lỗi'): Promise<void> {
   if (!(await offerNewVersion(error))) await say(catcher(error), title);
 }
 
-/** A few words that go by themselves. */
+/** Shows a few words, which disappear by themselves. */
 export const toast = tellUser;
 
 interface Action<Args extends unknown[], Result> {
-  /** Gives nothing when it failed, or was running already. */
+  /** Resolves to undefined when the task failed, or was running already. */
   run: (...args: Args) => Promise<Result | undefined>;
   busy: boolean;
 }
 
 /**
- * Runs one thing at a time: while it runs, another press does nothing. Where people wait for it, the screen stays on. The
- * waiting cover goes on every path, and what the task throws is shown.
+ * Runs `task` once at a time: until it ends, another press does nothing. With `loading` the waiting cover shows that
+ * text and the screen stays on, until the task ends or fails. What it throws is shown.
  */
 export function useAction<Args extends unknown[], Result>(
   task: (...args: Args) => Promise<Result>,

@@ -35,7 +35,7 @@ test('a field works on its place in the record', async () => {
   expect(order.get().isNew).toBe(false);
 });
 
-test('a touch never takes a choice away, and what it brings is no part of its group', async () => {
+test('a touch on a chosen box keeps it chosen, and a box that it brings is no part of its group', async () => {
   const order = recordValue<Order>();
   const choose = jest.fn();
   await render(
@@ -53,7 +53,7 @@ test('a touch never takes a choice away, and what it brings is no part of its gr
   expect(order.get().isNew).toBe(true);
 });
 
-test('in a form of a hundred fields a key press draws the one that is typed into', async () => {
+test('in a form of a hundred fields a keystroke draws only the field that is typed into', async () => {
   const form = recordValue<Record<string, string>>();
   const kinds = [
     (name: string) => <TextField of={form} name={name} label={name} />,

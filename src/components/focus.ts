@@ -2,26 +2,26 @@ import { createContext, type RefObject, use, useCallback, useEffect } from 'reac
 import { AccessibilityInfo, type ScrollViewInstance, type TextInputInstance, type ViewInstance } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
 
-/** What opens above the page takes a screen reader with it. */
+/** Leads a screen reader to what has opened above the page. */
 export function useFocusInside(place: RefObject<ViewInstance | null>, isOpen: boolean): void {
   useEffect(() => {
     if (isOpen && place.current) AccessibilityInfo.sendAccessibilityEvent(place.current, 'focus');
   }, [place, isOpen]);
 }
 
-/** Only browsers have a key that presses what is in focus. */
+/** Does nothing on phones: only browsers have a key that presses what is in focus. */
 export const focusOn = (_view: unknown): void => {};
 
-/** The keyboard's own key leads to the next text field. */
+/** Leads to the next text field, for the keyboard's "next" key. */
 export const focusNext = (): void => KeyboardController.setFocusTo('next');
 
-/** What a field is touched at. */
+/** The part of a field that people touch or type into. */
 export type Control = ViewInstance | TextInputInstance;
 
-/** What scrolls the fields inside it. */
+/** What scrolls the fields of a form. */
 export const FormPlace = createContext<RefObject<ScrollViewInstance | null> | undefined>(undefined);
 
-/** Gives what brings a control to the middle of its form, and the person to it. */
+/** Returns a function that scrolls a control to the middle of its form and moves the focus to it. */
 export function useLead(): (to: Control | null) => void {
   const form = use(FormPlace);
   return useCallback(
@@ -33,7 +33,7 @@ export function useLead(): (to: Control | null) => void {
       if (scroll && content)
         to.measureLayout(content, (_x, y, _width, height) =>
           scroll.measure((_left, _top, _wide, seen) =>
-            // The keyboard moves a text field on at once.
+            // For a text field the keyboard opens, which scrolls the form as well.
             scroll.scrollTo({ y: Math.max(0, y + height / 2 - seen / 2), animated: !isTyped }),
           ),
         );

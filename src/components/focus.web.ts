@@ -2,9 +2,9 @@ import { type RefObject, useEffect } from 'react';
 import type { ViewInstance } from 'react-native';
 import { isStill } from './motion';
 
-/** Newest last; the keyboard stays in the newest. */
+/** Open sheets and alerts, newest last; the keyboard's focus stays in the newest. */
 const places: HTMLElement[] = [];
-/** What had the focus on the page itself: a button loses it while what it started is running. */
+/** What last had the focus on the page itself: a button loses it while the action that it started is running. */
 let onPage: EventTarget | null = null;
 const stay = ({ target }: FocusEvent) => {
   const place = places.at(-1);
@@ -13,10 +13,10 @@ const stay = ({ target }: FocusEvent) => {
 };
 if (typeof document !== 'undefined') document.addEventListener('focusin', stay);
 
-/** Without a scroll: what opens is still on its way up, and the browser would draw the whole app after it. */
+/** Without a scroll: a sheet is still on its way up, and the browser would scroll the whole app to it. */
 export const focusOn = (view: unknown) => (view as HTMLElement | null)?.focus({ preventScroll: true });
 
-/** What opens above the page takes the keyboard's focus, keeps it while it is open, and gives it back. */
+/** Moves the keyboard's focus to what has opened above the page, keeps it there, and gives it back in the end. */
 export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: boolean): void {
   useEffect(() => {
     if (!isOpen) return undefined;
@@ -27,12 +27,12 @@ export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: bool
     if (!place.contains(document.activeElement)) focusOn(place);
     return () => {
       places.splice(places.indexOf(place), 1);
-      // It may take a moment to leave.
+      // A closed sheet may take a moment to leave.
       place.inert = true;
       if (place.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
       if (!(before instanceof HTMLElement)) return;
       focusOn(before);
-      // What was started may end a moment after its last message.
+      // The button may still be disabled: its action can end a moment after its last message.
       if (isNowhere()) setTimeout(() => places.length || !isNowhere() || focusOn(before), 50);
     };
   }, [ref, isOpen]);
@@ -48,7 +48,7 @@ export function focusNext(): void {
   fields[fields.indexOf(now as HTMLElement) + 1]?.focus();
 }
 
-/** Brings a control to the middle of its form, and the person to it. */
+/** Scrolls a control to the middle of its form and moves the focus to it. */
 function lead(to: unknown): void {
   (to as HTMLElement | null)?.scrollIntoView({ block: 'center', behavior: isStill() ? 'auto' : 'smooth' });
   focusOn(to);

@@ -14,7 +14,7 @@ export interface IconProps {
 
 const paths: { [N in IconName]?: string | readonly [string, string] } = { ...firstIconPaths };
 
-/** The icons of everything behind the first page. */
+/** Fetches the icons of everything behind the first page. */
 export const loadIcons = once(async () => void Object.assign(paths, (await import('./iconPaths')).iconPaths));
 
 export function pathOf(name: IconName, filled = false): string {

@@ -9,13 +9,13 @@ import { Scroll } from './Scroll';
 import { Sheet } from './Sheet';
 import { Waiting } from './Waiting';
 
-/** A product introduces itself with a picture at this address. */
+/** Shows the picture at `uri` with which a product introduces itself. */
 export const openIntroduction = (uri: string): Promise<void> =>
   modalController.open(close => <Introduction uri={uri} onClose={close} />);
 
 function Introduction({ uri, onClose }: { uri: string; onClose: () => void }) {
   const button = useRef<ViewInstance>(null);
-  useEffect(() => focusOn(button.current), []); // for the Enter key
+  useEffect(() => focusOn(button.current), []); // so that Enter presses it
   return (
     <Sheet
       label={langStore.translate('networkIntroduce')}
@@ -30,7 +30,7 @@ function Introduction({ uri, onClose }: { uri: string; onClose: () => void }) {
   );
 }
 
-/** As wide as its place, and as high as its own proportions make it; drawn when all of it is there. */
+/** As wide as its place, and as high as its own proportions make it; drawn once it is loaded. */
 function WidePicture({ uri }: { uri: string }) {
   const [aspectRatio, setAspectRatio] = useState<number>();
   useEffect(() => {

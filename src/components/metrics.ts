@@ -21,7 +21,7 @@ export const Metrics = {
   screenHeight: isLarge(window) ? Math.min(phone.height, window.height - 2 * phone.margin) : high,
 };
 
-/** In a smaller window, as that of an enlarged page, letters and what goes with them are as large as in this one. */
+/** Sizes are taken from this width. In a narrower window, such as an enlarged page, they stay as they are at 360. */
 const width = Math.max(360, Metrics.screenWidth);
 /** Most sizes are shares of the width. */
 export const share = (part: number): number => part * width;
@@ -37,5 +37,5 @@ export const textScale = upTo(2);
 /** Titles, tabs and buttons, which have little room and are large anyway. */
 export const titleScale = upTo(1.3);
 
-/** Letters take so much of the window that what usually stands side by side stands below each other. */
+/** Whether letters take so much of the window that what usually stands side by side stands below each other. */
 export const isCrowded = textScale * (width / Metrics.screenWidth) > 1.3;

@@ -5,7 +5,7 @@ import { ease } from './theme';
 let still = false;
 void AccessibilityInfo.isReduceMotionEnabled().then(on => (still = on));
 AccessibilityInfo.addEventListener('reduceMotionChanged', on => (still = on));
-/** People asked for less motion. */
+/** Whether people asked for less motion. */
 export const isStill = (): boolean => still;
 
 const usual = Easing.bezier(...ease);

@@ -7,13 +7,13 @@ import type { Photo } from '../platform/photo';
 import type { CameraProps } from './Camera';
 import { say } from './feedback';
 
-/** Photos one after the other, until people have enough. */
+/** Opens the app's camera, and resolves once it is closed. */
 export async function openCamera(props: Omit<CameraProps, 'onClose'>): Promise<void> {
   const { Camera } = await import('./Camera');
   return modalController.open(close => <Camera {...props} onClose={close} />);
 }
 
-/** One photo, once the camera is gone again; nothing when people left it without. */
+/** Takes one photo. Resolves once the camera is closed, to undefined when people left without a photo. */
 export async function takePhoto(kind: Pick<CameraProps, 'sharp' | 'face'>): Promise<Photo | undefined> {
   let taken: Photo | undefined;
   await openCamera({
@@ -26,7 +26,7 @@ export async function takePhoto(kind: Pick<CameraProps, 'sharp' | 'face'>): Prom
   return taken;
 }
 
-/** Tells what is not allowed, and leads to where it can be; a browser has no such page. */
+/** Tells what is not allowed, and offers the phone's settings, where it can be. Browsers have no such page. */
 export async function offerSettings(text: string): Promise<void> {
   if (!openSettings) return say(text, 'Lỗi');
   const answer = await askUser({ title: 'Lỗi', text, buttons: ['OK', langStore.translate('goToSetting')] });

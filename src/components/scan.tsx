@@ -2,8 +2,8 @@ import type { TextKey } from '../i18n/language';
 import { modalController } from '../platform/modalController';
 
 /**
- * Opens the camera until `find` makes something of a QR code that it sees; each is tried once. `nothing` is said of a
- * picture without such a code. Gives nothing when people leave.
+ * Opens the camera until `find` gives something for a QR code; each code is tried once. `nothing` is what people read
+ * when a picture that they chose leads to nothing. Resolves to undefined when they leave.
  */
 export async function scan<Found = string>(
   find: (code: string) => Found | undefined | Promise<Found | undefined>,

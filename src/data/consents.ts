@@ -1,6 +1,6 @@
 import type { TextKey } from '../i18n/tables';
 
-/** A piece of the sentence that somebody agrees to; some open what they name. */
+/** A piece of the sentence that people agree to; some pieces open the document that they name. */
 export interface ConsentPiece {
   t: TextKey;
   opens?: 'privacy' | 'rules' | 'moreRules' | 'terms';
@@ -59,6 +59,6 @@ export const consents = {
     { t: 'step2MakeSureMidle', opens: 'terms' },
     { t: 'step2MakeSureKBBTXCG1' },
   ],
-  /** Not agreed to, but said: who declares the claim is the vehicle's owner. */
+  /** Only a statement, without a box: who declares the claim is the vehicle's owner. */
   vehicleOwner: [{ t: 'truong_hop_nguoikb' }],
 } satisfies Record<string, ConsentPiece[]>;

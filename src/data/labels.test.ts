@@ -1,6 +1,6 @@
 import { cartState, contractState, itemTitle, paymentState, unitName } from './labels';
 
-test('codes of another kind stand for nothing', () => {
+test('unknown codes, and numbers instead of texts, have no words', () => {
   expect([paymentState('1'), paymentState(1)]).toEqual(['Chờ thanh toán', '']);
   expect(itemTitle('020113')).toBeUndefined();
 });

@@ -11,7 +11,7 @@ const cartStates = lookup([
   ['duyet', 'approve'],
   ['huy', 'cancle'],
 ] as const satisfies Keys);
-/** The state of an order in the cart; nothing for one that is shown in the service's own words. */
+/** The state of an order in the cart; undefined for a state that is shown in the service's own words. */
 export const cartState = (ten_trang_thai: string): TextKey | undefined =>
   cartStates(removeAccents(ten_trang_thai).toLowerCase());
 
@@ -41,7 +41,7 @@ export const attachmentKind = lookup(
   'Khác',
 );
 
-/** Whether a change of a vehicle contract went through. */
+/** How far a change of a vehicle contract has got. */
 export const contractState = (data: { ten_sdbs?: string; trangthai_lumo?: string }): string =>
   data.ten_sdbs || (data.trangthai_lumo === '01' ? 'Chờ duyệt' : 'Đã duyệt');
 

@@ -3,13 +3,13 @@ import { VEHICLE_CODES } from './contracts';
 import type { IconName } from './icons';
 import { Screens, type Target } from './routes';
 
-// Pages that only lead on, a row for each way.
+// Pages that only lead to other pages, with a row for each.
 
 interface Way {
   t: TextKey;
   icon: IconName;
   opens: Target;
-  /** Customers call the hotline instead. */
+  /** Only assessors can open it; others call the hotline instead. */
   staff?: true;
 }
 

@@ -83,25 +83,25 @@ export const MENUS = {
 
 /** A tile of the home page; one that opens nothing stands for what is still to come. */
 export interface Tile {
-  /** The first of the products that share it. */
+  /** The product that it sells, or the first of several that share the tile. */
   product?: ProductId;
   title: TextKey;
   icon: IconName;
   opens?: Target;
-  /** Staff need a department for it. */
+  /** It leads to an order, for which staff need a department. */
   isOrder?: boolean;
-  /** Still to come, whatever it would open. */
+  /** The product is still to come, whatever `opens` says. */
   notSold?: boolean;
 }
 
-/** Tiles that ask first which kind is wanted, by their first product. */
+/** Sheets that ask which kind is wanted, by the first product of their tile. */
 const sheets: Partial<Record<ProductId, Target>> = {
   carLiability: { route: Screens.MODAL_PAGE, params: MENUS.car },
   domesticTrip: { route: Screens.MODAL_PAGE, params: MENUS.travel },
   fire: { route: Screens.MODAL_PAGE_CHAYVARUIRO, params: MENUS.fire },
 };
 
-/** One tile for the products that share one, in the order of the grid. */
+/** A tile for each product, or for several that share one, in the order of the grid. */
 export const PRODUCT_TILES = PRODUCTS.filter(
   ({ tile }, i) => PRODUCTS.findIndex(product => product.tile === tile) === i,
 ).map(({ id, tile, icon, customers, route, notSold }: Product & { notSold?: true }) => ({
@@ -142,7 +142,7 @@ export const SERVICE_TILES: readonly Tile[] = [
   { title: 'indemnify', icon: 'claims', opens: { route: Screens.MODAL_PAGE_KBBT, params: MENUS.claims } },
 ];
 
-/** Who helps them. */
+/** Where people find help. */
 export const NETWORK_TILES: readonly Tile[] = [
   { title: 'branch_network', icon: 'branches', opens: { route: Screens.HE_THONG_CHI_NHANH } },
   { title: 'gara', icon: 'garages', opens: { route: Screens.HE_THONG_GARA } },
@@ -152,7 +152,7 @@ export const NETWORK_TILES: readonly Tile[] = [
 /** Stands for products to come. */
 const FILLER: Tile = { title: 'product', icon: 'more' };
 
-/** Up to twice as many tiles, in whole rows of four; the home page shows the first rows of them. */
+/** Adds fillers, up to a row of four for every two tiles; the home page shows only the first rows. */
 export function withFillers(tiles: readonly Tile[]): readonly Tile[] {
   if (tiles.length >= PRODUCT_TILES.length) return tiles;
   const places = Math.floor(tiles.length / 2) * 4;

@@ -4,13 +4,16 @@ import { type PageName, Screens } from './routes';
 
 interface Row {
   id: string;
-  /** The pair of codes by which the services know a product; without `objects` any will do. */
+  /**
+   * The services know a product by two codes, `ma_ctu` and `doituong_bh_tcd`. `objects` lists the second ones; without
+   * it any will do.
+   */
   ma_ctu: string;
   objects?: readonly string[];
   /** Title of its tile on the home page; car and travel products share one. */
   tile: TextKey;
   icon: IconName;
-  /** Customers may start it; the others are for staff. */
+  /** Customers may buy it; the others are sold by staff only. */
   customers: boolean;
   /** Nobody can buy it here yet, though orders that are stored can be changed. */
   notSold?: true;
@@ -188,6 +191,6 @@ export const productOf = (row: { ma_ctu: string; doituong_bh_tcd: string }): Pro
     (product: Row) => product.ma_ctu === row.ma_ctu && (product.objects?.includes(row.doituong_bh_tcd) ?? true),
   );
 
-/** Personal accident orders of an unknown kind have a picture, though nothing more can be shown of them. */
+/** The icon of an order. Personal accident orders of an unknown kind have one too, though the app can't open them. */
 export const iconOf = (row: { ma_ctu: string; doituong_bh_tcd: string }): IconName | undefined =>
   productOf(row)?.icon ?? (row.ma_ctu === 'TNCN' ? 'personalAccident' : undefined);

@@ -8,7 +8,7 @@ export interface Programme {
   items: readonly (readonly [code: string, sum: number])[];
 }
 
-/** What happens to the house, and to what is in it. */
+/** Covers a house and its contents. */
 const dwelling = (code: string, house: number, contents: number, title?: TextKey): Programme => ({
   code,
   title,
@@ -17,7 +17,7 @@ const dwelling = (code: string, house: number, contents: number, title?: TextKey
     ['020111', contents],
   ],
 });
-/** What electric current does to people, and other accidents. */
+/** Covers accidents with electric current, and other accidents. */
 const electricity = (code: string, title: TextKey, current: number, other: number): Programme => ({
   code,
   title,
@@ -33,7 +33,7 @@ export const SAFETY_PROGRAMMES = [
   dwelling('C3', 200_000_000, 100_000_000, 'chuong_trinhbh3'),
 ];
 
-/** Comprehensive home has this one only. */
+/** The only programme of the product `wholeHome`. */
 export const WHOLE_HOME_PROGRAMME = dwelling('', 50_000_000, 20_000_000);
 
 export const ELECTRICITY_PROGRAMMES = [
@@ -41,10 +41,10 @@ export const ELECTRICITY_PROGRAMMES = [
   electricity('0101', 'chuong_trinhbhbac', 20_000_000, 5_000_000),
 ];
 
-/** What they come to together. */
+/** The sums of all items together. */
 export const programmeSum = ({ items }: Programme): number => items.reduce((sum, [, one]) => sum + one, 0);
 
-/** As premium requests and orders carry it; no programme has no items. */
+/** The items as premium requests and orders carry them; none without a programme. */
 export const programmeItems = (programme: Programme | undefined): OrderItem[] =>
   (programme?.items ?? []).map(([select_Danhsach_hangmuc, sotien_bh]) => ({
     select_Danhsach_hangmuc,

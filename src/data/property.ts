@@ -8,7 +8,7 @@ export interface InsuredItem {
   so_tien: string;
   ty_le: string;
   isChecked: boolean;
-  /** The only sums on offer. */
+  /** The only sums to choose from. */
   sums?: readonly number[];
 }
 type Row = readonly [TextKey, code: string, sums?: readonly number[]];
@@ -56,7 +56,7 @@ export interface OrderItem {
   ma_chuongtrinh?: string;
 }
 
-/** Those that count: ticked, and with a sum. */
+/** What an order carries of the items: those that are ticked and have a sum. */
 export const orderItems = (items: readonly InsuredItem[] = []): OrderItem[] =>
   items
     .filter(({ isChecked, so_tien }) => isChecked && readAmount(so_tien) > 0)
@@ -66,7 +66,7 @@ export const orderItems = (items: readonly InsuredItem[] = []): OrderItem[] =>
       tylephi_bh: readRate(ty_le),
     }));
 
-/** The other way round: the items on offer with what a stored order says of them. */
+/** The reverse of `orderItems`: the items on offer with what a stored order says of them. */
 export const fromOrderItems = (
   items: readonly InsuredItem[],
   stored: readonly Partial<Record<keyof OrderItem, string | number>>[],
@@ -75,16 +75,16 @@ export const fromOrderItems = (
     const { sotien_bh, tylephi_bh } = stored.find(one => one.select_Danhsach_hangmuc === item.ma_hmuc) ?? {};
     const sum = readAmount(sotien_bh);
     if (!sum) return item;
-    // a sum on offer is known by its number
+    // a sum from `sums` is held as plain digits, a typed one in groups
     const so_tien = item.sums ? String(sum) : formatMoney(sum);
     return { ...item, isChecked: true, so_tien, ty_le: String(tylephi_bh ?? '') };
   });
 
 export const sumOf = (items: readonly OrderItem[]): number => items.reduce((sum, { sotien_bh }) => sum + sotien_bh, 0);
 
-/** What the declared value of a house has to cover. */
+/** The sums for the house and its contents, which its declared value has to cover. */
 export const houseSum = (items: readonly OrderItem[]): number =>
   sumOf(items.filter(({ select_Danhsach_hangmuc: code }) => code === HOUSE_FRAME || code === HOUSE_CONTENTS));
 
-/** A rate that is no number is none. */
+/** Whether the rate is below the lowest allowed; one that is no number counts as too low. */
 export const hasLowRate = ({ tylephi_bh }: OrderItem): boolean => !(Number(tylephi_bh) >= LEAST_RATE);

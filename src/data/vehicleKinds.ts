@@ -3,12 +3,15 @@ import type { TextKey } from '../i18n/tables';
 
 interface SubKind {
   title: TextKey;
-  /** Beside its box, where that says it in another word. */
+  /** The words beside its box in the form, where they differ from the title. */
   box?: TextKey;
-  /** Its flag in orders and requests, and in the form, where two kinds have boxes of their own for the same thing. */
+  /**
+   * The name of its flag in orders and requests, and of its box in the form: there two kinds may have a box each for
+   * the same use.
+   */
   order: string;
   form: string;
-  /** It can't be chosen beside these, by their names in the form. */
+  /** Uses beside which it can't be chosen, by their `form` names. */
   without?: readonly string[];
 }
 interface Kind {
@@ -89,11 +92,11 @@ export type FormFlag = Sub['form'];
 
 type Boxes = Partial<Record<FormFlag, boolean>>;
 
-/** Whether a special use can't be chosen beside those that are. */
+/** Whether a special use can't be chosen beside those that are ticked. */
 export const isExcluded = ({ without = [] }: SubKind, form: Boxes): boolean =>
   without.some(name => form[name as FormFlag]);
 
-/** What goes when a special use is chosen: those that can't be chosen beside it. */
+/** The boxes to untick when a special use is chosen: those that can't be chosen beside it. */
 export const excludedBy = (use: FormFlag): Boxes =>
   Object.fromEntries(
     CAR_KINDS.flatMap((row): readonly SubKind[] => row.subs)

@@ -15,9 +15,9 @@ const langList = [
 const lang = observable<Language>('vi');
 export const langStore = {
   lang,
-  /** Those that people can choose. */
+  /** The languages that people can choose. */
   langList,
-  /** The one that they chose. */
+  /** The entry of `langList` that is chosen. */
   get langObject() {
     return langList.find(({ langCode }) => langCode === lang.get())!;
   },
@@ -28,7 +28,7 @@ export const langStore = {
 /** For components. Each language has a function of its own, so that React draws anew what was made with the other. */
 export const useT = (): Translate => translators[useValue(lang)];
 
-/** Picks from a name that a service gives in both languages; for many it knows only the Vietnamese one. */
+/** Returns a function that picks a name in the app's language; many names come only in Vietnamese. */
 export function useNames(): (vi: string, en: string) => string {
   const isEnglish = useValue(lang) === 'en';
   return (vi, en) => (isEnglish && en.trim() ? en : vi);

@@ -21,5 +21,5 @@ export function lookUp(key: TextKey, language: Language): string {
 export const isTextOf = (key: TextKey, words: string): boolean =>
   lookUp(key, 'vi') === words || lookUp(key, 'en') === words;
 
-/** The texts of everything behind the first page. A screen is opened when they are there. */
+/** Fetches the texts of everything behind the first page; screens wait for them. */
 export const loadTexts = once(async () => addTexts((await import('./rest')).rest));

@@ -11,7 +11,7 @@ export const TIME_FORMAT = 'HH:mm';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** Now on the device's clock. The day is put together by hand: forms ask for it at each key. */
+/** Now on the device's clock. The usual pattern is put together by hand, since forms need it at each keystroke. */
 export function now(pattern = DATE_TIME_FORMAT): string {
   if (pattern !== DATE_TIME_FORMAT) return dayjs().format(pattern);
   const date = new Date();
@@ -26,7 +26,7 @@ export const fullDay = (text: string): string =>
     ),
   );
 
-/** The moment at which the day begins here; nothing for a text that names no real day. */
+/** The moment at which the day begins in the device's time zone; undefined for a text that names no real day. */
 export function readDay(text: string | undefined, pattern = DATE_TIME_FORMAT): Dayjs | undefined {
   const day = dayjs(fullDay(text ?? ''), pattern, true);
   return day.isValid() ? day : undefined;
@@ -35,25 +35,25 @@ export function readDay(text: string | undefined, pattern = DATE_TIME_FORMAT): D
 /** Whether a text is a real day, written in full. */
 export const isDay = (text: string): boolean => text === fullDay(text) && readDay(text) !== undefined;
 
-/** The same day, or its month or year, in another pattern; nothing for a text that names no real day. */
+/** The same day, or its month or year, in another pattern; empty for a text that names no real day. */
 export const rewriteDay = (text: string | undefined, from: string, to: string): string =>
   readDay(text, from)?.format(to) ?? '';
 
-/** Whole days from the first day to the second, negative when that lies before; NaN when either is no real day. */
+/** Whole days from `from` to `to`, negative when `to` is earlier; NaN when either is no real day. */
 export const daysBetween = (from: string, to: string, pattern = DATE_TIME_FORMAT): number =>
   readDay(to, pattern)?.diff(readDay(from, pattern) ?? NaN, 'day') ?? NaN;
 
-/** Months from the month of the first day to that of the second. */
+/** Months from the month of `from` to that of `to`; NaN when either is no real day. */
 export function monthsBetween(from: string, to: string): number {
   const [start, end] = [readDay(from), readDay(to)];
   return start && end ? (end.year() - start.year()) * 12 + end.month() - start.month() : NaN;
 }
 
-/** The day so much later; a day that its month doesn't have becomes the last one. */
+/** The day `amount` units later. In a month that is too short for it, the last day. */
 export const addToDay = (text: string, amount: number, unit: ManipulateType): string =>
   readDay(text)?.add(amount, unit).format(DATE_TIME_FORMAT) ?? '';
 
-/** Whole years from the first day to the second; NaN when either is no real day. */
+/** Whole years from `from` to `to`; NaN when either is no real day. */
 export const yearsBetween = (from: string, to = now()): number =>
   readDay(to)?.diff(readDay(from) ?? NaN, 'year') ?? NaN;
 
@@ -73,6 +73,6 @@ export function getAge(birth: string, today = now()): number {
   return 65 + (past(months, 12) || past(days, 30));
 }
 
-/** The years from so many back to so many ahead. */
+/** All years from `back` years ago to `ahead` years from now. */
 export const yearsAround = (back: number, ahead = 0): number[] =>
   Array.from({ length: back + ahead + 1 }, (_, i) => dayjs().year() - back + i);

@@ -1,2 +1,2 @@
-/** Thrown to whoever still waits for something when the form was left or the person signed out. Nobody is told of it. */
+/** Message of the error that ends a wait when the form was left or the person signed out. People never see it. */
 export const GONE = 'Gone';

@@ -1,6 +1,5 @@
 // Amounts are whole đồng. Shown, they carry "." between groups of three digits, whatever the language.
 
-/** Digits in groups of three. */
 const group = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, '.');
 
 /**

@@ -2,12 +2,12 @@
 export function newest() {
   let last = 0;
   return {
-    /** Starts a run, and gives what tells whether it is still the newest. */
+    /** Starts a run, and returns a function that says whether it is still the newest. */
     begin: (): (() => boolean) => {
       const mine = ++last;
       return () => mine === last;
     },
-    /** No run that was started before matters any more. */
+    /** Ends the newest run: none that was started so far counts any more. */
     cancel: (): void => {
       last++;
     },

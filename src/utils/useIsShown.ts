@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 
-/** Tells what runs on after a component was left whether it is still there. */
+/** A ref that says whether the component is still there, for code that runs on after people have left it. */
 export function useIsShown(): RefObject<boolean> {
   const isShown = useRef(false);
   useEffect(() => {

@@ -22,7 +22,7 @@ export type DateFieldProps<T extends object> = Bound<T, string> &
     typed?: boolean;
     /** False: it can only be typed. */
     wheels?: boolean;
-    /** Its name where the label of the field before stands for both. */
+    /** Its name for screen readers, where the label of the field before it stands for both. */
     'aria-label'?: string;
   };
 

@@ -22,11 +22,11 @@ type Choice<T extends object, E extends Option> =
 
 export type DropdownFieldProps<T extends object, E extends Option> = Choice<T, E> &
   PickBoxProps & {
-    /** Missing while they are on their way. */
+    /** Undefined while they are being fetched. */
     entries: readonly E[] | undefined;
     /** With a record, after the choice was written there. */
     onChange?: (entry: E) => void;
-    /** The moment to ask for entries that never came. With false the list stays closed. */
+    /** Called before the list opens, to fetch entries that never came. If it returns false, the list stays closed. */
     onOpen?: () => unknown;
     /** Texts as they are, with their codes, instead of the name in the app's language. */
     raw?: boolean;
@@ -38,8 +38,8 @@ export type DropdownFieldProps<T extends object, E extends Option> = Choice<T, E
   };
 
 /**
- * A choice from a list: `<DropdownField of={order} text="tinh_tp_lumo" value="tinh_tp_lumo_value" entries={provinces} />`.
- * Without a text it shows that of the entry with the value.
+ * A choice from a list: `<DropdownField of={order} text="ten_tinh" value="ma_tinh" entries={provinces} />`. Without a
+ * text it shows that of the entry with the value.
  */
 export function DropdownField<T extends object, E extends Option>({
   of,
@@ -69,7 +69,7 @@ export function DropdownField<T extends object, E extends Option>({
   const chosenIn = (all: readonly E[]) =>
     all.find(entry => (held === undefined ? entry.Text === heldText : entry.Value === held));
   const found = text === undefined ? chosenIn(entries ?? []) : undefined;
-  // A list that is asked for anew is away for a while.
+  // Remembers the chosen entry, since the list is missing while it is fetched anew.
   const [before, setBefore] = useState(found);
   if (found && found !== before) setBefore(found);
   const known = found ?? (before?.Value === held ? before : undefined);

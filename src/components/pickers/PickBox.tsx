@@ -18,9 +18,9 @@ export interface PickBoxProps extends LabelProps {
   error?: string;
   /** A button of its own at the right end. */
   right?: ReactNode;
-  /** Of the frame. */
+  /** The style of the frame. */
   style?: StyleProp<ViewStyle>;
-  /** Where the value lies, if its owner hands it on itself. */
+  /** For a field without `of`: where its value is held, so that people can be led to it. */
   at?: FieldPaths;
 }
 

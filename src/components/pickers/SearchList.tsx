@@ -24,7 +24,10 @@ import { colors, shadows, space } from '../theme';
 import { layRows, matching, MOST_LINES, placeList } from './rows';
 
 const web = Platform.OS === 'web';
-/** A mouse stands for a keyboard; with fingers, typing begins at a touch, so that the screen's keyboard hides no rows. */
+/**
+ * With a mouse there is a keyboard, too, so people can type at once. With fingers the search waits for a touch, so that
+ * the screen's keyboard hides no rows.
+ */
 const typesAtOnce = web && window.matchMedia?.('(pointer: fine)').matches;
 
 interface SearchListLook<E> {
@@ -213,7 +216,7 @@ function usePlace(field: RefObject<ViewInstance | null>, height: number) {
   };
 }
 
-/** Leaves the field's own label and ring to be seen. */
+/** The distance from the field, whose label and ring stay in sight. */
 const gap = share(0.042);
 
 interface EntryProps {
@@ -254,7 +257,7 @@ const Entry = ({ id, text, icon, height, picked, active, onPress }: EntryProps) 
 );
 
 const rowHeight = 44;
-/** What the words of a row have beside their margins and the tick. */
+/** The width that the words of a row have beside their margins and the tick. */
 const wordsWidth = 0.9 * Metrics.screenWidth - 2 * space.side - 28 - 16;
 const wordsSize = letters('field').fontSize;
 const highest = share(0.528) * textScale;

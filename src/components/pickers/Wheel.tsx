@@ -15,7 +15,7 @@ import { Metrics, share } from '../metrics';
 import { colors, lineHeights, radius } from '../theme';
 import { dragWithMouse } from './drag';
 
-/** Whole, so that a row's place is exact. */
+/** The height of a row. It is whole, so that the place of each row is exact. */
 const row = Math.ceil(share(0.1));
 const web = Platform.OS === 'web';
 
@@ -93,7 +93,7 @@ export function Wheel({ title, untitled, rows, value, show, onPass, onChange }: 
         <View style={styles.band} />
         <ScrollView
           ref={scroll}
-          aria-hidden // the slider around it speaks
+          aria-hidden // screen readers use the slider around it
           tabIndex={-1}
           style={web && snapping.list}
           contentContainerStyle={styles.rows}

@@ -45,7 +45,7 @@ export type DateKind = keyof typeof kinds;
 const titles: Record<Part, TextKey> = { day: 'ngay', month: 'month', year: 'year', hour: 'gio', minute: 'phut' };
 const upTo = (last: number, first = 0) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
-/** The wheels reach to the year that a field holds, unless it is a slip of the finger. */
+/** The years reach to the one that the field holds, unless that lies outside these: then it was mistyped. */
 const [FIRST, LAST] = [1900, 2150];
 
 /** The years to choose from: so many back from now, and so many ahead. */
@@ -53,7 +53,7 @@ export type YearSpan = readonly [back: number, ahead: number];
 
 interface WheelSheetProps {
   kind: DateKind;
-  /** Where the wheels start: now, when it names nothing. */
+  /** The day or time at which the wheels start; now, where the text names none. */
   text: string;
   years?: YearSpan;
   onDone: (text: string) => void;

@@ -1,4 +1,4 @@
 import type { ScrollViewInstance } from 'react-native';
 
-/** A finger needs no help. */
+/** Does nothing on phones, where lists follow the finger. */
 export const dragWithMouse = (_list: ScrollViewInstance | null): (() => void) | undefined => undefined;

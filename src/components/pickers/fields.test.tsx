@@ -44,7 +44,7 @@ test('a province is found by its code, written to the order and named in the lan
   await act(() => langStore.lang.set('vi'));
 });
 
-test('a code is no answer while its list is on the way: its name is, if it is known', async () => {
+test('a field shows no code while its list is fetched, and the name for the code once the list is there', async () => {
   const order = recordValue<Order>();
   order.merge({ provinceCode: '48' });
   const field = (entries?: Option[]) => <DropdownField of={order} value="provinceCode" entries={entries} t="tinhtp" />;
@@ -110,7 +110,7 @@ test('an amount is grouped while it is typed', async () => {
   expect(order.get().amount).toBe('1.500.000');
 });
 
-test('the cursor stays behind a digit typed in the middle, also where it is told of together with the text', async () => {
+test('the cursor stays behind a digit typed in the middle, also if Android tells of both at once', async () => {
   const order = recordValue<Order>();
   order.merge({ amount: '123.456' });
   await render(<MoneyField of={order} name="amount" t="so_tien_khac" />);

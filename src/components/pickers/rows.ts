@@ -7,8 +7,8 @@ export function matching<E>(entries: readonly E[], read: (entry: E) => string, t
 }
 
 /**
- * Under the field while there is room, else above it. Where neither is enough it covers the field, and is shortened at
- * last, so that it ends between the edges.
+ * Places a list under its field if there is room, else above it. Where there is room for neither, the list covers the
+ * field, and is shortened to end between the edges.
  */
 export function placeList(
   wanted: { below: number; above: number; height: number },
@@ -20,7 +20,7 @@ export function placeList(
   return { top: Math.max(edges.top, Math.min(wanted.below, edges.bottom - height)), height };
 }
 
-/** Of a row; large letters get as many as they need. */
+/** The most lines of a row; large letters get as many as they need. */
 export const MOST_LINES = 3;
 const mostLines = isCrowded ? Infinity : MOST_LINES;
 
@@ -38,8 +38,8 @@ function countLines(text: string, perLine: number): number {
 }
 
 /**
- * Heights of rows, told by their texts, so that a list of thousands can open at any row without drawing those before
- * it. Long texts get up to three lines.
+ * Heights of rows, estimated from their texts, so that a list of thousands can open at any row without drawing those
+ * before it. Long texts get up to three lines.
  */
 export function layRows(texts: readonly string[], width: number, fontSize: number) {
   const perLine = width / (fontSize * 0.56);

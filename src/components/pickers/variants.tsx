@@ -76,10 +76,10 @@ const named =
   );
 /** An agency of the social insurance. */
 export const SearchableDropdownCustomBHXH = named('TEN_DVI_BH');
-/** The insurer's unit that collects for it. */
+/** The insurer's unit that collects for such an agency. */
 export const SearchableDropdownBHXHNew = named('ten');
 
-/** Finds the words for the code that it is given. */
+/** Takes a code, and shows the words of its entry. */
 export const CustomSelect = <R extends object = Option>({
   value,
   entries,
@@ -107,7 +107,7 @@ export function ButtonDropdown<P extends { ho_ten: string }>({
 }: {
   entries: readonly P[] | undefined;
   onChange: (person: P) => void;
-  /** Where that person lies. */
+  /** Where the chosen person is held. */
   at?: FieldPaths;
 }) {
   const t = useT();
