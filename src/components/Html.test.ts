@@ -1,5 +1,5 @@
 import texts from '../i18n/texts.json';
-import { read } from './Html';
+import { paragraphsOf } from './Html';
 
 const inHtml = Object.entries(texts).flatMap(([key, words]) =>
   // no page shows the one with tables
@@ -10,12 +10,12 @@ const inHtml = Object.entries(texts).flatMap(([key, words]) =>
 
 test.each(inHtml)('%s is shown whole, with no sign of HTML that people could read', (_, html) => {
   expect(html.replace(/<\/?(p|b|i|br)\b[^>]*>/g, '')).not.toMatch(/[<>&]/);
-  const shown = read(html).flatMap(({ parts }) => parts.map(({ text }) => text));
+  const shown = paragraphsOf(html).flatMap(({ parts }) => parts.map(({ text }) => text));
   expect(shown.join('')).toBe(html.replace(/<br[^>]*>/g, '\n').replace(/<[^>]*>/g, ''));
 });
 
 test('bold, slanted and red words', () => {
-  expect(read('<p style="color:#E41515"><b>A</b> and <i>b</i></p><p>c</p>')).toEqual([
+  expect(paragraphsOf('<p style="color:#E41515"><b>A</b> and <i>b</i></p><p>c</p>')).toEqual([
     {
       red: true,
       parts: [

@@ -10,7 +10,7 @@ interface Part {
 }
 
 /** The paragraphs of a text that is written in HTML: <p>, <b>, <i> and <br/>, red where a paragraph has a colour. */
-export function read(html: string): { red: boolean; parts: Part[] }[] {
+export function paragraphsOf(html: string): { red: boolean; parts: Part[] }[] {
   return html.split('</p>').flatMap(paragraph => {
     const parts: Part[] = [];
     const open = new Set<string>();
@@ -41,7 +41,7 @@ export function Html({ t }: { t: TextKey }) {
   const translate = useT();
   return (
     <View style={styles.text}>
-      {read(translate(t)).flatMap(({ red, parts }, i) =>
+      {paragraphsOf(translate(t)).flatMap(({ red, parts }, i) =>
         linesOf(parts).map((line, at) => (
           <Line key={`${i} ${at}`} parts={line} color={red ? colors.red : colors.ink} />
         )),

@@ -1,10 +1,10 @@
 import Svg, { Path } from 'react-native-svg';
-import { type IconProps, pathOf } from './iconPath';
+import { type IconProps, iconPath } from './iconPath';
 import { colors } from './theme';
 
 /** Hidden from screen readers: it always stands beside words, or inside a control that has a name. */
 export function Icon({ name, size = 24, color = colors.blue, filled, edged }: IconProps) {
-  const d = pathOf(name, filled);
+  const d = iconPath(name, filled);
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
       {edged && <Path d={d} stroke={colors.amberEdge} strokeWidth={1.4} strokeOpacity={0.28} />}

@@ -1,9 +1,9 @@
-import { type IconProps, pathOf } from './iconPath';
+import { type IconProps, iconPath } from './iconPath';
 import { colors } from './theme';
 
 /** The browser draws these itself; the package that does it on phones stays out of the first page. */
 export function Icon({ name, size = 24, color = colors.blue, filled, edged }: IconProps) {
-  const d = pathOf(name, filled);
+  const d = iconPath(name, filled);
   return (
     <svg width={size} height={size} viewBox="0 0 24 24" aria-hidden style={{ flex: 'none', display: 'block' }}>
       {edged && <path d={d} fill="none" stroke={colors.amberEdge} strokeWidth={1.4} strokeOpacity={0.28} />}

@@ -17,7 +17,7 @@ const paths: { [N in IconName]?: string | readonly [string, string] } = { ...fir
 /** Fetches the icons of everything behind the first page. */
 export const loadIcons = once(async () => void Object.assign(paths, (await import('./iconPaths')).iconPaths));
 
-export function pathOf(name: IconName, filled = false): string {
+export function iconPath(name: IconName, filled = false): string {
   const path = paths[name] ?? '';
   return typeof path === 'string' ? path : path[filled ? 1 : 0];
 }

@@ -10,7 +10,7 @@ interface Way {
   icon: IconName;
   opens: Target;
   /** Only assessors can open it; others call the hotline instead. */
-  staff?: true;
+  forAssessors?: true;
 }
 
 export const VEHICLE_CLAIM_MENU: readonly Way[] = [
@@ -18,7 +18,7 @@ export const VEHICLE_CLAIM_MENU: readonly Way[] = [
     t: 'vcxKBInsurrance',
     icon: 'vehicleClaim',
     opens: { route: Screens.TRA_CUU_KBTT, params: { loai_tra_cuu: 1, ma_sp: VEHICLE_CODES.damage } },
-    staff: true,
+    forAssessors: true,
   },
   {
     t: 'vcxKBBT1',
