@@ -92,6 +92,11 @@ const byRecord = new Set(Object.entries<Row>(rows).flatMap(([member, row]) => (r
 const call = (member: string, values: unknown[]) =>
   (request[member as Member] as (...values: unknown[]) => Promise<unknown>)(...values);
 
+test('contract.json has every operation', () => {
+  const known = operations.map(({ member }) => member);
+  expect(Object.keys(rows).filter(member => !known.includes(member))).toEqual([]);
+});
+
 describe('every operation sends exactly what its service expects', () => {
   const samples: [string, (name: string, place: number) => unknown][] = [
     ['texts', name => `${name} "Đỗ" 1.500,5`],
@@ -114,7 +119,10 @@ describe('every operation sends exactly what its service expects', () => {
 
     expect(sent).toHaveLength(1);
     const [{ url, method, body, headers }] = sent as [(typeof sent)[0]];
-    expect(body).toBe(expected(operation, values, 'tk-1'));
+    const wanted = expected(operation, values, 'tk-1');
+    // names the field that differs; the order of the fields counts, too
+    expect(JSON.parse(body!)).toEqual(JSON.parse(wanted));
+    expect(body).toBe(wanted);
     expect([method, url]).toEqual(['POST', operation.path.replace('{operation}', 'PassPort_OCR')]);
     expect(headers).toMatchObject(
       Object.fromEntries(operation.headers.map(header => header.replace(': token', ': tk-1').split(': '))),

@@ -114,7 +114,7 @@ export const client = {
   get: (operation: string, query: Record<string, string> = {}) =>
     answerTo(exchange(`${bases.mobile}/${operation}?${new URLSearchParams(query).toString()}`, { limit: 1000 })),
 
-  /** The whole record is posted, with some fields set or put right. */
+  /** The whole record is posted, with some fields set or put right. No page uses it: they store with `Input_BHXH`. */
   onSaveBHXH: (record: Record<string, unknown>, user: Record<string, unknown>) =>
     send(
       'onSaveBHXH',

@@ -14,8 +14,11 @@ export interface IconProps {
 
 const paths: { [N in IconName]?: string | readonly [string, string] } = { ...firstIconPaths };
 
-/** Fetches the icons of everything behind the first page. */
-export const loadIcons = once(async () => void Object.assign(paths, (await import('./iconPaths')).iconPaths));
+/** Fetches the icons of everything behind the first page. One without a path doesn't compile: `npm run icons` writes them. */
+export const loadIcons = once(async () => {
+  const { iconPaths } = await import('./iconPaths');
+  Object.assign(paths, iconPaths satisfies Record<Exclude<IconName, keyof typeof firstIconPaths>, unknown>);
+});
 
 export function iconPath(name: IconName, filled = false): string {
   const path = paths[name] ?? '';

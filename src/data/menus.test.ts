@@ -1,6 +1,7 @@
 import { PRODUCT_TILES, withFillers } from './menus';
 
 test('a grid is filled up', () => {
-  const sizes = Array.from({ length: 13 }, (_, count) => withFillers(PRODUCT_TILES.slice(0, count)).length);
-  expect(sizes).toEqual([0, 1, 4, 4, 8, 8, 12, 12, 16, 16, 20, 20, 12]);
+  const sizes = Array.from({ length: 12 }, (_, count) => withFillers(PRODUCT_TILES.slice(0, count)).length);
+  expect(sizes).toEqual([0, 1, 4, 4, 8, 8, 12, 12, 16, 16, 20, 20]);
+  expect(withFillers(PRODUCT_TILES)).toBe(PRODUCT_TILES);
 });

@@ -7,7 +7,6 @@ import { Sheet } from '../../components/Sheet';
 import { Waiting } from '../../components/Waiting';
 import { productOf } from '../../data/products';
 import type { Target } from '../../data/routes';
-import { langStore } from '../../i18n/language';
 import { modalController } from '../../platform/modalController';
 import { openTarget } from '../../platform/navigation';
 import { type CartRow, cartStore } from '../../stores/cartStore';
@@ -18,10 +17,8 @@ import { orderProducts } from './products';
 export async function openOrder(row: CartRow): Promise<void> {
   const product = productOf(row);
   if (!product) return;
-  const shown = orderProducts[product.id];
-  if (!shown) return say(langStore.translate('notify_update'));
   const isOpen = !!cartStore.currentLook.get();
-  const looking = cartStore.look(row, shown.fetch());
+  const looking = cartStore.look(row, orderProducts[product.id].fetch());
   if (!isOpen) void modalController.open<void>(close => <OrderSheet onClosed={close} />).then(cartStore.closeLook);
   try {
     const words = await looking;

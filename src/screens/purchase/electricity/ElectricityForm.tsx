@@ -30,7 +30,6 @@ export function ElectricityForm(step: StepProps) {
       of={order}
       checks={electricityChecks}
       premium={usePremium(order, electricityPremium)}
-
       cleaned={cleanedWithPeople}
     >
       <PeopleBuyerSection of={order} />
