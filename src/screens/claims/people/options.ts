@@ -1,4 +1,5 @@
 import type { TextKey } from '../../../i18n/tables';
+import { settings } from '../../../platform/settings';
 
 /** The most that can be claimed in the app for a stay in hospital, on products whose code contains "0107". */
 export const INPATIENT_LIMIT = 30_000_000;
@@ -25,7 +26,7 @@ export const CLAIM_FORMS = [
 /** The code of the insurer's unit in Vũng Tàu. */
 const VUNG_TAU = '16';
 /** Health-care claims on its contracts can't be declared in the app, except on those in `settings.claimsAllowed`. */
-export const isBlockedContract = (ma_donvi: string, so_donbh: string, allowed: readonly string[]): boolean =>
-  ma_donvi === VUNG_TAU && !allowed.includes(so_donbh);
+export const isBlockedContract = (ma_donvi: string, so_donbh: string): boolean =>
+  ma_donvi === VUNG_TAU && !settings.claimsAllowed.includes(so_donbh);
 /** The papers of a claim on a card of this unit can be sent to its office. */
 export const isVungTauCard = (so_the: string): boolean => so_the.startsWith(VUNG_TAU);
