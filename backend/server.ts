@@ -127,7 +127,7 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
     const { code = '', sign } = request.query;
     return serve(request, reply, 'GetInformationQR', () =>
       sign === md5((setting('KEY_QR') ?? '') + code)
-        ? written('GetInformationQR', readPrintedCode(code, state), undefined)
+        ? written('GetInformationQR', readPrintedCode(code, state))
         : refuseBoth('GetInformationQR: "sign" should be the MD5 of KEY_QR + code'),
     );
   });
