@@ -7,7 +7,6 @@ import { Page } from '../../components/Page';
 import { Sheet } from '../../components/Sheet';
 import { colors, space } from '../../components/theme';
 import { Touch } from '../../components/Touch';
-
 import { Screens } from '../../data/routes';
 import { modalController } from '../../platform/modalController';
 import { navigate } from '../../platform/navigation';

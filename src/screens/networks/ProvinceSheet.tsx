@@ -9,7 +9,6 @@ import { Row } from '../../components/Row';
 import { Sheet } from '../../components/Sheet';
 import { colors, radius, space } from '../../components/theme';
 import { Touch } from '../../components/Touch';
-
 import { useT } from '../../i18n/language';
 import { loadRegions, regions } from '../../stores/networkStore';
 import { type Observable, useValue } from '../../utils/observable';

@@ -5,7 +5,6 @@ import { stopAt } from '../../../forms/CheckedStep';
 import { type Draft, draftOf, filled } from '../../../forms/draft';
 import { allFaults } from '../../../forms/rules';
 import { goBack } from '../../../platform/navigation';
-
 import { userStore } from '../../../stores/userStore';
 import { useValue } from '../../../utils/observable';
 import { cleanName } from '../../../utils/text';
