@@ -50,7 +50,6 @@ export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
 
   const end = (now: Outcome) => {
     setOutcome(now);
-
     void cartStore.list.reload();
   };
   const check = async () => {

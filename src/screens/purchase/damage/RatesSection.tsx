@@ -73,12 +73,12 @@ function Rates({ of }: PartProps) {
 
 function StandardRate({ of }: PartProps) {
   const rate = useValue(of, order => order.TyLePhiVCX_chuan);
-  return <KnownField t="costRate" value={rate === undefined ? '' : String(rate)} unit="%" />;
+  return <KnownField t="costRate" value={rate} unit="%" />;
 }
 
 /** A premium that staff may change. What they type counts when they leave the field or press "Next". */
 function PremiumField({ of, name, t }: PartProps & { name: keyof VehicleOrder['typedPremiums']; t: TextKey }) {
-  const text = useValue(of, order => String(order.typedPremiums?.[name] ?? order[name] ?? ''));
+  const text = useValue(of, order => order.typedPremiums?.[name] ?? order[name] ?? '');
   return (
     <MoneyField
       value={text}

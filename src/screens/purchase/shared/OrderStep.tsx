@@ -60,7 +60,7 @@ export function OrderStep<T extends Order, B extends Body>({
         {placed.url ? (
           <GatewayPayment url={placed.url} orderKey={placed.key} back={flow.backLeavesGateway ? undefined : 'stay'} />
         ) : (
-          <PaymentResult outcome="saved" isPaidWithinDays={isPaidWithinDays} />
+          <PaymentResult outcome={isPaidWithinDays ? 'savedForDays' : 'saved'} />
         )}
       </Page>
     );
