@@ -237,8 +237,8 @@ journey(
     await signIn(app);
     await app.press('Tài khoản', 'tab');
     // the page closes after saving, even if its lists arrive meanwhile
-    await app.disturb({ operation: 'Get_DanhMuc', delay: 400, times: 2 });
-    await app.disturb({ operation: 'update_userMyKTA', delay: 800 });
+    await app.disturb({ operation: 'Get_DanhMuc', delay: 200, times: 2 });
+    await app.disturb({ operation: 'update_userMyKTA', delay: 400 });
     await app.press('Cài đặt tài khoản');
     await app.page.getByRole('button', { name: 'Cập nhật' }).click();
     await app.see('Phiên bản:');

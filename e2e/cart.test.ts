@@ -4,6 +4,7 @@ import { type App, journey } from './journey.ts';
 
 const CUSTOMER = '0900123456';
 const LONG_CART = '0900234567';
+const WAITING = /^Chúng tôi đang xử lý dữ liệu/;
 
 /** The card of the order that shows these words. */
 const card = ({ page }: App, words: string): Locator =>
@@ -24,6 +25,16 @@ async function openCart(app: App, id: string) {
 /** Waits until the cart shows `count` orders. */
 const holds = ({ page }: App, count: number) =>
   page.waitForFunction(wanted => document.querySelectorAll('[role=checkbox]').length === wanted, count);
+
+/** Waits until a ticked order stands clear above the buttons that have come up below the cart. */
+async function isInSight({ page }: App, order: Locator) {
+  const pay = page.getByRole('button', { name: 'Thanh toán ngay' });
+  const bottom = async () => {
+    const { y, height } = (await order.boundingBox())!;
+    return y + height;
+  };
+  while ((await bottom()) >= (await pay.boundingBox())!.y) await page.waitForTimeout(50);
+}
 
 /** The height at which an element stands once it has stopped moving. */
 async function restingPlace({ page }: App, of: Locator): Promise<number> {
@@ -60,7 +71,7 @@ journey('a long cart keeps its place while its orders are paid and deleted', asy
   await openCart(app, LONG_CART);
   await holds(app, 15);
   await card(app, '43D112976').hover();
-  for (let left = 80; left && !(await card(app, '43K63703').count()); left--) {
+  while (!(await card(app, '43K63703').count())) {
     await app.page.mouse.wheel(0, 600);
     await app.page.waitForTimeout(50);
   }
@@ -69,8 +80,7 @@ journey('a long cart keeps its place while its orders are paid and deleted', asy
   await above.scrollIntoViewIfNeeded();
 
   await tick(app, '43A40396');
-  // The ticked card is moved clear of the buttons that come up below it.
-  await app.page.getByRole('button', { name: 'Thanh toán ngay' }).waitFor();
+  await isInSight(app, card(app, '43A40396'));
   const place = await restingPlace(app, above);
   const isInPlace = async () => assert.ok(Math.abs((await above.boundingBox())!.y - place) < 2);
   await pressTwice(app, 'Thanh toán ngay');
@@ -102,7 +112,11 @@ journey('a cart that is pulled down comes anew, with nothing ticked', async app 
   await app.isAccessible();
   await first.hover();
   await app.page.mouse.wheel(0, -9000);
-  await restingPlace(app, first);
+  await app.page.waitForFunction(() => {
+    let around = document.querySelector('[role=checkbox]');
+    while (around && !around.scrollTop) around = around.parentElement;
+    return !around; // nothing is scrolled any more
+  });
   await drag(app, first, 0, 250);
   await nothingIsTicked(app);
 });
@@ -118,15 +132,7 @@ journey(
     await app.press('OK');
     await nothingIsTicked(app);
     await order.click();
-    const amount = app.page.getByText(/^[\d.]+ VNĐ$/).nth(2);
-    const pay = app.page.getByRole('button', { name: 'Thanh toán ngay' });
-    const bottom = async (of: Locator) => {
-      const { y, height } = (await of.boundingBox())!;
-      return y + height;
-    };
-    await pay.waitFor();
-    await app.page.waitForTimeout(500);
-    assert.ok((await bottom(amount)) < (await pay.boundingBox())!.y);
+    await isInSight(app, app.page.getByText(/^[\d.]+ VNĐ$/).nth(2));
   },
   { size: 'small' },
 );
@@ -139,8 +145,10 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
     await app.press('Thanh toán ngay');
   };
   await pay();
+  const renewed = app.page.waitForResponse(/Get_ListService$/);
   await app.atGateway(/Huỷ/);
   await app.see('Giao dịch thanh toán thất bại !');
+  await (await renewed).finished(); // the cart that comes anew unticks whatever is ticked
   await app.press('Quay lại');
   await nothingIsTicked(app);
 
@@ -215,23 +223,23 @@ journey('staff send a link, approve and cancel, and then the order is settled', 
 journey('late answers about one order leave another alone', async app => {
   await openCart(app, LONG_CART);
   const [first, second] = ['43D112976', '43X110234'] as const;
-  await app.disturb({
-    operation: 'Check_Edit_Service',
-    delay: 1000,
-    refuse: { Status: '00', Message: '', check_value: 0 },
-  });
+  const refusal = { Status: '00', Message: '', check_value: 0 };
+  await app.disturb({ operation: 'Check_Edit_Service', skip: 1, refuse: refusal });
+  const refuseFirst = await app.hold('Check_Edit_Service');
   await tick(app, first);
   await tick(app, second);
-  await app.page.waitForTimeout(1200);
+  await app.sent('Check_Edit_Service', 1);
+  await refuseFirst();
   const isTicked = () => card(app, second).getByRole('checkbox', { checked: true }).isVisible();
   assert.ok(await isTicked());
 
   await tick(app, first);
-  await app.disturb({ operation: 'RequestPayment', delay: 1000 });
+  const openGateway = await app.hold('RequestPayment');
   await app.press('Thanh toán ngay');
+  await app.see(WAITING);
   await app.page.keyboard.press('Escape');
   await tick(app, second);
-  await app.page.waitForTimeout(1200);
+  await openGateway();
   assert.ok(await isTicked());
   assert.equal(await app.page.locator('iframe').count(), 0);
 });
@@ -251,13 +259,13 @@ journey('a line that breaks while an order is opened takes nothing else away', a
 journey('the order that was opened last is shown, and written when it is changed', async app => {
   await openCart(app, LONG_CART);
   const [first, second] = ['43D112976', '43X110234'] as const;
-  await app.disturb({ operation: 'Get_ChiTiet_XeMay', delay: 1000 });
+  const showFirst = await app.hold('Get_ChiTiet_XeMay');
   await openDetails(app, first);
   await app.page.keyboard.press('Escape');
   await openDetails(app, second);
   const sheet = app.page.getByRole('dialog');
   await sheet.getByText(second).waitFor();
-  await app.page.waitForTimeout(1000);
+  await showFirst();
   assert.equal(await sheet.getByText(first).count(), 0);
   await app.isAccessible();
 

@@ -27,9 +27,6 @@ async function choose(app: App, name: string | RegExp, buffer: Buffer) {
   await chooser.setFiles({ name: 'picture.png', mimeType: 'image/png', buffer });
 }
 
-/** The states with which contracts were asked for: 0 means expired ones. */
-const asked = async (app: App) => (await app.sent('Get_List_QLHD')).map(({ check_status }) => check_status);
-
 journey('a driver finds a certificate, shows it in full, and keeps it when its removal is refused', async app => {
   await openContracts(app, CUSTOMER);
   await app.isAccessible();
@@ -69,7 +66,11 @@ journey('expired contracts come anew each time people see them, valid ones only 
   await sheet(app).waitFor({ state: 'detached' });
   await app.press('HĐBH còn hiệu lực', 'tab');
   await app.press('HĐBH đã hết hạn', 'tab');
-  assert.deepEqual(await asked(app), [1, 0, 0, 0]);
+  const asked = await app.sent('Get_List_QLHD', 4);
+  assert.deepEqual(
+    asked.map(({ check_status }) => check_status), // 0 asks for expired ones
+    [1, 0, 0, 0],
+  );
 });
 
 journey('who has no connection reads so, and finds the contracts when it is back', async app => {
@@ -87,8 +88,9 @@ journey('who has no connection reads so, and finds the contracts when it is back
 journey('a policy that is in nobody’s list is found by the code on its certificate, and added', async app => {
   await openContracts(app, CUSTOMER);
   await codes(app).first().click();
-  await app.page.waitForTimeout(300);
-  const code = await app.page.getByRole('dialog', { name: 'QR' }).screenshot();
+  const shown = app.page.getByRole('dialog', { name: 'QR' });
+  await shown.getByRole('button').click({ trial: true }); // waits until the sheet stands still
+  const code = await shown.screenshot();
   await app.press('Đóng');
   await remove(app, '29H154321');
   await app.page.getByText('29H154321').waitFor({ state: 'detached' });

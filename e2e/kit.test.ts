@@ -81,7 +81,7 @@ journey(
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     assert.equal(await page.getByLabel('signature').count(), 0);
     await press('sign');
-    await page.waitForTimeout(400); // on its way up
+    await page.getByRole('button', { name: 'Đã hoàn thành' }).click({ trial: true }); // waits until the sheet stands still
     await page.mouse.move(100, 400);
     await page.mouse.down();
     await page.mouse.move(300, 450, { steps: 5 });
@@ -91,7 +91,10 @@ journey(
       page
         .getByLabel('signature')
         .locator('img')
-        .evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight]);
+        .evaluate(async (image: HTMLImageElement) => {
+          await image.decode();
+          return [image.naturalWidth, image.naturalHeight];
+        });
     assert.deepEqual(await size(), [2 * 208, 2 * 58]); // twice as sharp as on the screen
   },
   gallery,

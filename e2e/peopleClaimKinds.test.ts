@@ -23,10 +23,11 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } 
     await app.see('Thời hạn bảo hiểm');
     const contract = app.page.getByText(`${day(began)} - `);
     await app.page.mouse.move(200, 500);
-    for (let i = 0; i < 100 && !(await contract.count()); i++) {
+    while (!(await contract.count())) {
       await app.page.mouse.wheel(0, 1000);
       await app.page.waitForTimeout(100); // more rows come
     }
+    await contract.scrollIntoViewIfNeeded(); // waits until the list stands still
     await contract.click({ force: true }); // the whole card is the button
     if (kind === 'TNCG') await app.press('Đồng ý');
     await app.see('Bước 1/3');

@@ -5,22 +5,6 @@ import { type App, journey } from './journey.ts';
 const CUSTOMER = '0900123456';
 const WAITING = /^Chúng tôi đang xử lý dữ liệu/;
 
-/** Holds back the calls of an operation. The returned function lets them go, and resolves when the answer has come. */
-async function hold({ page }: App, operation: string): Promise<() => Promise<unknown>> {
-  let free = () => {};
-  const held = new Promise<void>(resolve => (free = resolve));
-  await page.route(`**/${operation}`, async route => {
-    await held;
-    await route.continue();
-  });
-  return async () => {
-    const answer = page.waitForResponse(`**/${operation}`);
-    free();
-    await (await answer).finished();
-    await page.waitForTimeout(800); // a page that mustn't come would be there by then
-  };
-}
-
 /** Ticks the first order of the cart and pays it, twice as some people do. */
 async function payFirst(app: App) {
   await app.press('Giỏ hàng', 'tab');
@@ -82,7 +66,7 @@ journey('a cart that was refused says why, and comes when it is opened again', a
 journey('whoever went elsewhere while a service was slow is left there', async app => {
   await app.press(/Đăng ký ngay/, 'link');
   await app.fill('Nhập số điện thoại', '0911222333');
-  const sendCode = await hold(app, 'kiemtra_tkMyKTA');
+  const sendCode = await app.hold('kiemtra_tkMyKTA');
   await app.press('Đăng ký');
   await app.see(WAITING);
   await app.page.keyboard.press('Escape');
@@ -91,7 +75,7 @@ journey('whoever went elsewhere while a service was slow is left there', async a
   await app.see('Quên mật khẩu?');
 
   await app.signIn(CUSTOMER);
-  const openGateway = await hold(app, 'RequestPayment');
+  const openGateway = await app.hold('RequestPayment');
   await payFirst(app);
   await app.page.keyboard.press('Escape');
   await app.press('Trang chủ', 'tab');
@@ -99,7 +83,7 @@ journey('whoever went elsewhere while a service was slow is left there', async a
   assert.equal(await paymentPages(app), 0);
   await app.see('MUA BẢO HIỂM');
 
-  const openAgain = await hold(app, 'RequestPayment');
+  const openAgain = await app.hold('RequestPayment');
   await app.press('Giỏ hàng', 'tab');
   await app.press('Thanh toán ngay');
   await app.see(WAITING);
@@ -115,7 +99,7 @@ journey('who closes the waiting cover and touches another certificate sees that 
   await app.press('Quản lý hợp đồng');
   await app.press('Bảo hiểm xe cơ giới');
   const links = app.page.getByRole('link', { name: /^Xem chi tiết/ });
-  const openFirst = await hold(app, 'Get_ChiTiet_XM_XCG');
+  const openFirst = await app.hold('Get_ChiTiet_XM_XCG');
   await links.first().click();
   await app.see(WAITING);
   await app.page.keyboard.press('Escape');
@@ -130,7 +114,7 @@ journey('who closes the waiting cover and touches another certificate sees that 
 async function leaveWhilePaying(app: App) {
   await app.signIn(CUSTOMER);
   await app.disturb({ operation: 'RequestPayment', refuse: 'Đơn của người khác' });
-  const refuse = await hold(app, 'RequestPayment');
+  const refuse = await app.hold('RequestPayment');
   await payFirst(app);
   await app.page.keyboard.press('Escape');
   await app.press('Tài khoản', 'tab');

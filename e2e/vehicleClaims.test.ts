@@ -15,8 +15,9 @@ journey('a policy is found by the code on its certificate, and a claim on it beg
   await app.press('Quản lý hợp đồng');
   await app.press('Bảo hiểm xe cơ giới');
   await app.press(/^QR, /);
-  await page.waitForTimeout(300);
-  const code = await page.getByRole('dialog', { name: 'QR' }).screenshot();
+  const shown = page.getByRole('dialog', { name: 'QR' });
+  await shown.getByRole('button').click({ trial: true }); // waits until the sheet stands still
+  const code = await shown.screenshot();
   await app.press('Đóng');
   await app.press('Quay lại');
 
