@@ -61,7 +61,9 @@ journey('staff insure a group, and change one of its people after the order was 
   await app.press('Nhập người được bảo hiểm');
   await member(app, 0).getByLabel('Họ và tên').fill('Trần Văn Nam');
   await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // the app asks for the premium again
+  const isAsked = page.waitForRequest(/Get_Phi_KHCN$/);
   await app.press('Hoàn tất');
+  await isAsked;
   await app.press('Tiếp tục');
   await app.see('Lỗi'); // the stored photo hasn't come: without it the order would lose it
   await app.page.unroute('**/DownloadFile');

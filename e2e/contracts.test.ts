@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { policy } from './claiming.ts';
 import { type App, journey } from './journey.ts';
 
 const CUSTOMER = '0900123456';
@@ -133,7 +134,7 @@ journey('a policy that is in nobody’s list is found by the code on its certifi
   await sheet(app).waitFor({ state: 'detached' });
 
   await app.press(/^Tra cứu$/);
-  await app.fill('Số giấy chứng nhận bảo hiểm', '26001005');
+  await app.fill('Số giấy chứng nhận bảo hiểm', policy(-160, 1005).replace('/AUTO/', ''));
   await app.fill('Biển kiểm soát', '29H154321');
   await app.press(/^Tra cứu$/);
   await app.press('Xem chi tiết', 'link');

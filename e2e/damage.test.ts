@@ -1,23 +1,24 @@
 import assert from 'node:assert/strict';
+import type { Dayjs } from 'dayjs';
+import { today } from '../backend/dates.ts';
 import { type App, journey } from './journey.ts';
 import { reopen } from './orders.ts';
 
-/** Opens an empty day field, turns its wheels `ahead` days from today, and takes that day. */
-async function turnTo(app: App, field: RegExp, ahead = 0, words = vietnamese) {
-  const [now, then] = [new Date(), new Date()];
-  then.setDate(now.getDate() + ahead);
-  const steps = [then.getFullYear() - now.getFullYear(), then.getMonth() - now.getMonth(), then.getDate() - 1];
+/** Opens a day field, turns its wheels to `day`, and takes that day; without one it takes today from an empty field. */
+async function turnTo(app: App, field: RegExp, day?: Dayjs, words = vietnamese) {
   await app.press(field);
-  const wheels = words.slice(0, 3).map(name => app.page.getByRole('slider', { name }));
-  if (ahead) {
-    await wheels[2]!.press('Home'); // every month has a first day, but not a 31st
-    for (const [wheel, count] of steps.entries())
-      for (let i = 0; i < Math.abs(count); i++) await wheels[wheel]!.press(count > 0 ? 'ArrowDown' : 'ArrowUp');
+  // the day comes last: turning a 31st to a shorter month changes it
+  for (const [at, part] of (day ? [day.year(), day.month() + 1, day.date()] : []).entries()) {
+    const wheel = app.page.getByRole('slider', { name: words[at] });
+    const steps = part - Number(await wheel.getAttribute('aria-valuenow'));
+    for (let i = 0; i < Math.abs(steps); i++) await wheel.press(steps > 0 ? 'ArrowDown' : 'ArrowUp');
   }
   await app.press(words[3]!);
 }
 const vietnamese = ['Năm', 'Tháng', 'Ngày', 'Đã hoàn thành'];
 const english = ['Year', 'Month', 'Day', 'Complete'];
+/** The last day of the policy that can be renewed: it began 360 days ago. */
+const lastDay = () => today().subtract(360, 'day').add(1, 'year');
 
 async function open(app: App, kind: 'Tham gia mới' | 'Tái tục liên tục') {
   await app.press('Ô tô');
@@ -129,7 +130,7 @@ journey("last year's policy is renewed from its last day", async app => {
   await app.press(/^Tra cứu$/);
   await app.see('Quý khách vui lòng nhập số seri hoặc ngày kết thúc thời hạn bảo hiểm');
   await app.press('OK');
-  await turnTo(app, /^Ngày kết thúc/, 5);
+  await turnTo(app, /^Ngày kết thúc/, lastDay());
   await app.press(/^Tra cứu$/);
   await app.see('Tỷ lệ tổn thất');
   await app.press('Tiếp tục');
@@ -195,12 +196,12 @@ journey(
     await app.fill('License plates', '30A12345');
     await app.press(/^Search$/);
     await app.press(/^OK$/);
-    await turnTo(app, /^Last year’s end date/, 5, english);
+    await turnTo(app, /^Last year’s end date/, lastDay(), english);
     await app.press(/^Search$/);
     await app.press('Next');
     await app.see('Step 1 of 3');
-    await turnTo(app, /^Vehicle registration time/, 0, english);
-    await turnTo(app, /^End Date/, -330, english);
+    await turnTo(app, /^Vehicle registration time/, undefined, english);
+    await turnTo(app, /^End Date/, lastDay().add(35, 'day'), english);
     await app.press('Next');
     await app.see('The insurance period is too short');
     await app.press('Refuse');

@@ -28,6 +28,11 @@ interface Options {
   /** The time zone, such as 'Pacific/Auckland'. */
   zone?: string;
   path?: string;
+  /**
+   * Sheets rise and steps come from the side. On a busy machine what moves may slip away under a press, which is lost
+   * then: so the other journeys are those of people who asked for less motion.
+   */
+  moves?: boolean;
 }
 
 /** The app as a person meets it: everything is found by its role, its label or its words. */
@@ -175,6 +180,14 @@ after(async () => {
   await server?.close();
 });
 
+/** What begins today can't be ordered tomorrow: a journey that might go on past midnight waits for the next day. */
+async function stayInOneDay(timeZone?: string): Promise<void> {
+  const time = new Date().toLocaleTimeString('en-GB', { timeZone });
+  const [hours, minutes, seconds] = time.split(':').map(Number) as [number, number, number];
+  const left = 86_400 - 3600 * hours - 60 * minutes - seconds;
+  if (left < 120) await new Promise(next => setTimeout(next, 1000 * left));
+}
+
 /**
  * A test that opens the app anew, with the services in their first state. A journey that fails leaves a picture in
  * `shots`.
@@ -182,11 +195,13 @@ after(async () => {
 export function journey(name: string, walk: (app: App) => Promise<unknown>, options: Options = {}): void {
   test(name, async () => {
     const { address, browser } = await (ready ??= start());
+    await stayInOneDay(options.zone);
     await fetch(`${address}/test/reset`, { method: 'POST' });
     const context = await browser.newContext({
       viewport: sizes[options.size ?? 'phone'],
       locale: options.language ?? 'vi-VN',
       timezoneId: options.zone,
+      reducedMotion: options.moves ? 'no-preference' : 'reduce',
     });
     context.setDefaultTimeout(30_000); // long, so that no journey fails on a busy machine
     const app = new App(await context.newPage(), address);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
 
-const gallery = { path: '/?gallery' };
+const gallery = { path: '/?gallery', moves: true };
 const focused = (app: App) => app.page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
 const keys = async (app: App, ...names: string[]) => {
   for (const name of names) await app.page.keyboard.press(name);

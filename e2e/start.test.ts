@@ -64,8 +64,12 @@ journey('the first pages serve a screen reader', async app => {
   await app.isAccessible();
   await app.signIn('0900123456');
   await app.isAccessible();
-  for (const tab of ['Giỏ hàng', 'Tài khoản']) {
+  for (const [tab, words] of [
+    ['Giỏ hàng', 'Xem chi tiết'],
+    ['Tài khoản', 'Phiên bản:'],
+  ] as const) {
     await app.press(tab, 'tab');
+    await app.see(words);
     await app.isAccessible();
   }
 });

@@ -40,10 +40,10 @@ test.each([
 });
 
 test('a long text that is no e-mail address is refused at once', () => {
-  const start = Date.now();
+  const start = process.cpuUsage(); // the clock would count other programs, too
   for (const text of ['a'.repeat(50_000), `a@${'b.'.repeat(25_000)}`, `${'a-'.repeat(25_000)}@`])
     expect(validateEmail(text)).toBe(false);
-  expect(Date.now() - start).toBeLessThan(500);
+  expect(process.cpuUsage(start).user).toBeLessThan(500_000);
 });
 
 test.each([
