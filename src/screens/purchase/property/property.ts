@@ -29,8 +29,16 @@ export const invoiceLabels: InvoiceForm<PropertyOrder>['labels'] = {
   detailedDescriptionTaxNumber: { t: 'e_invoice_description' },
 };
 
-/** The `recognisedBy` of all products for property. */
-export const propertyTraits = ['ownerNameThamGia', 'phoneNumber', 'ma_xa', 'street', 'ngayDauBH'] as const;
+/**
+ * The `recognisedBy` of all products for property. An owner's other home has another ward and street. The next household
+ * of a village may have the same address, and the seller's phone number, but not the same name and identity card.
+ */
+export const propertyTraits = [
+  ({ ma_xa = '', ownerNameThamGia = '' }: Partial<PropertyOrder>) => ma_xa + ownerNameThamGia,
+  ({ street = '', phoneNumber = '', idNumber, ownerNameThamGia = '' }: Partial<PropertyOrder>) =>
+    street + phoneNumber + (idNumber || ownerNameThamGia),
+  'ngayDauBH',
+] as const;
 
 /** What the purchases of all covers for homes have in common. `rules` is the web page with the cover's rules, or ''. */
 export const dwellingCover = (rules: string) =>
@@ -47,5 +55,4 @@ export const dwellingCover = (rules: string) =>
     ways: 'each',
     discountTitle: 'thong_bao',
     isPaidWithinDays: true,
-    recognisedBy: propertyTraits,
   }) satisfies Partial<Purchase<PropertyOrder, Body>>;

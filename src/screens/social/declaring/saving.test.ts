@@ -1,5 +1,6 @@
 import { request } from '../../../api/request';
 import { clearForms } from '../../../stores/clearForms';
+import { addToDay, daysBetween, now } from '../../../utils/dates';
 import type { DeclarationBody } from './body';
 import { continuing } from './continuing';
 import { freshFor } from './filing';
@@ -8,13 +9,19 @@ import { declaration } from './record';
 import { saveDeclaration } from './saving';
 
 const stored: DeclarationBody[] = [];
-jest.spyOn(request, 'quietly').mockImplementation(async (member, asked) => ({
-  Status: '00',
-  ListData:
-    member === 'Get_BHXH'
-      ? [{ ...stored[Number((asked as { pr_key: number }).pr_key) - 1]! }]
-      : stored.map(({ ho_ten }, at) => ({ pr_key: at + 1, ho_ten: ho_ten.toUpperCase() })),
-}));
+/** The phone's clock is a day behind the service's. */
+const today = addToDay(now(), 1, 'day');
+jest.spyOn(request, 'quietly').mockImplementation(async (member, asked) => {
+  const { pr_key = 0, den_ngay = '' } = asked as { pr_key?: number; den_ngay?: string };
+  const listed = daysBetween(today, den_ngay) < 0 ? [] : stored;
+  return {
+    Status: '00',
+    ListData:
+      member === 'Get_BHXH'
+        ? [{ ...stored[pr_key - 1]! }]
+        : listed.map(({ ho_ten }, at) => ({ pr_key: at + 1, ho_ten: ho_ten.toUpperCase() })),
+  };
+});
 const input = jest.spyOn(request, 'Input_BHXH').mockImplementation(async body => {
   const sent = body as DeclarationBody;
   stored[(sent.pr_key || stored.length + 1) - 1] = sent;
