@@ -51,6 +51,7 @@ async function open(order: Partial<SalesData & Codes & Delivery & { email: strin
       <OrderStep
         frame={{ t: 'insurrance', step: 3 }}
         flow={{ ...flow, ...more }}
+        onSending={none}
         onNext={none}
         onBack={none}
         onAnew={none}
