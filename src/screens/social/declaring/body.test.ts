@@ -129,6 +129,7 @@ test.each<[string, string, Sent]>([
   ['a newcomer’s social insurance with a typed amount', '', { ...voluntary, noi_moi: true, so_tien_NSDP_HT: 50_000 }],
   ['health insurance', '10', nearPoor],
   ['health insurance whose service writes 0 instead', '10', { ...nearPoor, TL_NSDP_HT: 0 }],
+  ['someone’s last health insurance', '10', { ...nearPoor, Muc_tien_dong_bhyt: undefined, muc_tien_dong: 252_720 }],
   ['health insurance with a typed amount', '', { ...nearPoor, so_tien_NSDP_HT: 50_000, Muc_tien_dong_bhyt: 329_080 }],
 ])('the rate that the district adds to %s is "%s" again', (_, rate, stored) =>
   expect(fromStored(stored).TL_NSDP_HT).toBe(rate),
