@@ -63,19 +63,17 @@ export function Vehicle() {
           list={of => catalogue(of, 'DONGXE', of.nhan_hieu)}
         />
       )}
-      <Row>
-        <TextField
-          of={record}
-          name="riders"
-          t="so_nguoi_tren_xe"
-          inputMode="numeric"
-          maxLength={ofDamage ? undefined : 1}
-          placeholder={`-${hint('nhap_so_nguoi_tren_xe')}-`}
-        />
-        {ofCar && (
-          <MoneyField of={record} name="trong_tai" t="weightByKg" placeholder={`-${hint('nhap_trong_tai_xe')}-`} />
-        )}
-      </Row>
+      <TextField
+        of={record}
+        name="riders"
+        t="so_nguoi_tren_xe"
+        inputMode="numeric"
+        maxLength={ofDamage ? undefined : 1}
+        placeholder={`-${hint('nhap_so_nguoi_tren_xe')}-`}
+      />
+      {ofCar && (
+        <MoneyField of={record} name="trong_tai" t="weightByKg" placeholder={`-${hint('nhap_trong_tai_xe')}-`} />
+      )}
     </>
   );
 }

@@ -42,7 +42,6 @@ export function FireForm(step: StepProps) {
       <SectionTitle icon="document" t="infoBuyer1" require />
       <BeneficiaryFields of={fireOrder} />
       <PeriodFields of={fireOrder} end={end} first="firstDateOfInsurrance" />
-      <SectionTitle icon="wholeHome" t="hangmucbhiem" require />
       <InsuredItems of={fireOrder} forgetsRates />
       <SectionTitle icon="place" t="diadiembh" require />
       <AddressFields of={fireOrder} street="diachingocngach" />

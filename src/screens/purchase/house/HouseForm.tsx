@@ -63,7 +63,6 @@ export function HouseForm(step: StepProps) {
       ) : (
         <OwnShare />
       )}
-      <SectionTitle icon="wholeHome" t="hangmucbhiem" require />
       <InsuredItems of={houseOrder} hasFixedRates={hasFixedRates} />
       <PremiumRows of={houseOrder} premium={premium} sum={premisesSum} />
       <InvoiceFields of={houseOrder} form={invoice} />
