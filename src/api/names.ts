@@ -46,7 +46,7 @@ export type SocialCatalogueName =
   | 'dm_user';
 
 /** Papers that are read from their photo. */
-type PaperKind = 'PassPort_OCR' | 'VehicleRegistration_OCR' | 'VehicleInspection_OCR' | 'DrivingLicense_OCR';
+export type PaperKind = 'PassPort_OCR' | 'VehicleRegistration_OCR' | 'VehicleInspection_OCR' | 'DrivingLicense_OCR';
 
 /** What the first argument of these operations may be, so that no name is misspelt. */
 export interface Named {
