@@ -164,18 +164,24 @@ journey('a number with three wrong codes is blocked, and its flow closes', async
   await app.see('Quên mật khẩu?');
 });
 
+/** Chooses who signs in at the sign-on page, once no waiting lies over it, which would catch the press. */
+async function enterAs({ page }: App, name: string) {
+  await page.locator('iframe').waitFor();
+  await page.locator('iframe + [role=progressbar]').waitFor({ state: 'detached' });
+  await page.frameLocator('iframe').getByText(name).click();
+}
+
 journey('staff come in through the sign-on page, and go out through it', async app => {
-  const service = app.page.frameLocator('iframe');
   await app.press('Cán bộ / Đại lý', 'checkbox');
   await app.press('Email');
-  await service.getByText('Khách thăm').click();
+  await enterAs(app, 'Khách thăm');
   await app.see('Tài khoản chưa được phân quyền');
   // The app signs the guest out of the sign-on page again and closes that page.
   await app.see('Chưa có tài khoản?');
 
   await app.press('Cán bộ / Đại lý', 'checkbox');
   await app.press('Email');
-  await service.getByText('Phạm Thị Bình').click();
+  await enterAs(app, 'Phạm Thị Bình');
   await app.press('Tài khoản', 'tab');
   await app.see('Phòng KD');
   await app.isAccessible();
@@ -188,13 +194,12 @@ journey('staff come in through the sign-on page, and go out through it', async a
 });
 
 journey('whoever signs out on a bad line is out of the sign-on page before the next person comes in', async app => {
-  const service = app.page.frameLocator('iframe');
   const openService = async () => {
     await app.press('Cán bộ / Đại lý', 'checkbox');
     await app.press('Email');
   };
   await openService();
-  await service.getByText('Phạm Thị Bình').click();
+  await enterAs(app, 'Phạm Thị Bình');
   await app.press('Tài khoản', 'tab');
   await app.page.route(/SignOut/, route => route.abort());
   await app.press('Đăng xuất');
@@ -203,7 +208,7 @@ journey('whoever signs out on a bad line is out of the sign-on page before the n
   await app.page.unroute(/SignOut/);
   await app.page.reload();
   await openService();
-  await service.getByText('Phạm Thị Bình').click();
+  await enterAs(app, 'Phạm Thị Bình');
   await app.see('MUA BẢO HIỂM');
 });
 
