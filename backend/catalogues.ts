@@ -1,10 +1,10 @@
-import { today } from './dates.ts';
 import { brands, carKinds, feeGroups, kindsOf, modelsOf } from './cars.ts';
+import { today } from './dates.ts';
 import { entries, type Entry } from './entries.ts';
 import { placeEntries, provinceEntries, provinceTree, wardEntries } from './places.ts';
 import { done, refuse, type Operations, type Reply } from './state.ts';
-import { text } from './values.ts';
 import { customersOf, departmentOf, retailCustomer, unitForProvince, unitOf, units, type Unit } from './units.ts';
+import { text } from './values.ts';
 
 interface Question {
   ten_dmuc: string;

@@ -1,7 +1,7 @@
-import { amount, isTrue, type Premium, rateOf, withTax } from './values.ts';
 import type { Body } from './contract.ts';
 import { daysThrough, yearsBetween } from './dates.ts';
 import { done, refuse, type Operations, type Reply } from './state.ts';
+import { amount, isTrue, type Premium, rateOf, withTax } from './values.ts';
 
 /** Percent of the sum insured: per year, but per day for trips. */
 const rates = { accident: 0.15, trip: 0.015, property: 0.1, loan: 0.35, group: 0.5, electricity: 0.33 };

@@ -1,5 +1,5 @@
-import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { createPrivateKey, sign } from 'node:crypto';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { setting } from './contract.ts';
 import { money, page, safe } from './page.ts';
 import { ordersOf, total } from './payments.ts';

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { accepted, refused } from './contributions.ts';
-import { dueFor, isOwn, within } from './declarations.ts';
 import { DAY, today } from './dates.ts';
+import { dueFor, isOwn, within } from './declarations.ts';
 import { done, type Call, type Operations, type Reply, type State } from './state.ts';
 import { text } from './values.ts';
 

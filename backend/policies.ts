@@ -1,5 +1,5 @@
-import { claimsOn, contractNumber, isVehicle, serial } from './contracts.ts';
 import { textOf } from './catalogues.ts';
+import { claimsOn, contractNumber, isVehicle, serial } from './contracts.ts';
 import { dayOf, readDate } from './dates.ts';
 import { storedBody } from './productOrders.ts';
 import { products } from './products.ts';

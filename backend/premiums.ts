@@ -1,8 +1,8 @@
-import { amount, isTrue, rateOf, text, VAT } from './values.ts';
+import { carKindFor, isLorry } from './cars.ts';
 import type { Body } from './contract.ts';
 import { yearsBetween } from './dates.ts';
 import { done, refuse, type Operations } from './state.ts';
-import { carKindFor, isLorry } from './cars.ts';
+import { amount, isTrue, rateOf, text, VAT } from './values.ts';
 
 /** VND a year before tax, by kind of motorbike. */
 const motorbikeTariff: Record<string, number> = { 1001: 55000, 1002: 60000, 1003: 55000, 2001: 290000, 2002: 290000 };

@@ -1,9 +1,9 @@
 import { DAY, today } from './dates.ts';
 import { newOrder, type OrderData } from './orders.ts';
 import { readOrder } from './productOrders.ts';
-import type { Product } from './state.ts';
 import { sampleOrder, type Sold } from './sampleOrders.ts';
 import { customers, MANY_CONTRACTS } from './seed.ts';
+import type { Product } from './state.ts';
 import type { Order, Reply } from './state.ts';
 
 const day = (offset: number): string => today().add(offset, 'day').format(DAY);

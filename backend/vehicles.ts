@@ -1,4 +1,3 @@
-import { amount, isTrue, type Premium, text } from './values.ts';
 import { brands, modelsOf } from './cars.ts';
 import { motorbikeKinds, textOf } from './catalogues.ts';
 import type { Body } from './contract.ts';
@@ -6,6 +5,7 @@ import { yearsBetween } from './dates.ts';
 import { batteryPremium, carLiabilityPremium, motorbikePremium, passengerPremium, rescuePremium } from './premiums.ts';
 import type { Order } from './state.ts';
 import { customersOf, unitOf } from './units.ts';
+import { amount, isTrue, type Premium, text } from './values.ts';
 
 function motorbikeParts(body: Body): { liability: number | undefined; passengers: number } {
   const [start, end] = [text(body.ngay_dau), text(body.ngay_cuoi)];

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
-import { addPapers, chooseCard, fillIn, openCard } from './peopleClaiming.ts';
 import { type App, journey } from './journey.ts';
+import { addPapers, chooseCard, fillIn, openCard } from './peopleClaiming.ts';
 
 /** Adds papers, goes on to the last step and chooses an office there. */
 async function passPapers(app: App) {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
-import { addPapers, askForMoney, day, openContracts, treat } from './peopleClaiming.ts';
 import { journey } from './journey.ts';
+import { addPapers, askForMoney, day, openContracts, treat } from './peopleClaiming.ts';
 
 /** Kinds of contracts. `began` is the day on which the contract began, counted from today. */
 const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTreated?: true; toAccount?: true }[] = [

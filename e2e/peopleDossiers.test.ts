@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
-import { addPapers } from './peopleClaiming.ts';
 import { type App, journey } from './journey.ts';
+import { addPapers } from './peopleClaiming.ts';
 
 const WAITING = /^Chúng tôi đang xử lý dữ liệu/;
 

@@ -1,8 +1,8 @@
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { registerRootComponent } from 'expo';
 import { useState } from 'react';
 import { Button, FlatList, ScrollView, Text, TextInput, View } from 'react-native';
-import { NavigationContainer, useNavigation } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
 
 const Stack = createStackNavigator();
 const fields = Number(new URLSearchParams(location.search).get('fields'));

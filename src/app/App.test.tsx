@@ -1,5 +1,5 @@
-import { BackHandler, DeviceEventEmitter, Text } from 'react-native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { BackHandler, DeviceEventEmitter, Text } from 'react-native';
 import { Screens } from '../data/routes';
 import { canGoBack, navigate } from '../platform/navigation';
 import { userStore } from '../stores/userStore';

@@ -1,6 +1,6 @@
 import { SvgXml } from 'react-native-svg';
-import { type DrawingProps, sizeOf } from './drawingSize';
 import { drawings } from './drawings';
+import { type DrawingProps, sizeOf } from './drawingSize';
 
 export function Drawing(props: DrawingProps) {
   return (

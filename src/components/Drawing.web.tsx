@@ -1,5 +1,5 @@
-import { type DrawingProps, sizeOf } from './drawingSize';
 import { drawings } from './drawings';
+import { type DrawingProps, sizeOf } from './drawingSize';
 
 export function Drawing(props: DrawingProps) {
   const source = `data:image/svg+xml,${encodeURIComponent(drawings[props.name])}`;

@@ -5,8 +5,8 @@ import { ButtonBase } from './ButtonBase';
 import { isCrowded } from './metrics';
 import { Scroll } from './Scroll';
 import { SearchField } from './SearchField';
-import { colors, shadows, space } from './theme';
 import type { TextFieldProps } from './TextField';
+import { colors, shadows, space } from './theme';
 
 type FilterBarProps<T extends object> = TextFieldProps<T> & {
   /** Fields for more to search by, behind the icon. */

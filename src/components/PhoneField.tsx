@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { BaseText } from './BaseText';
-import { colors, space } from './theme';
 import { TextField, type TextFieldProps } from './TextField';
+import { colors, space } from './theme';
 
 /** A phone number behind the country's code, which is shown only: what is typed stays as it is. */
 export const PhoneField = <T extends object>(props: TextFieldProps<T>) => (

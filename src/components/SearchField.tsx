@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../i18n/language';
 import { Icon } from './Icon';
-import { colors, space } from './theme';
 import { TextField, type TextFieldProps } from './TextField';
+import { colors, space } from './theme';
 import { Touch } from './Touch';
 
 type SearchFieldProps<T extends object> = TextFieldProps<T> & {

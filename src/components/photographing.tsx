@@ -1,8 +1,8 @@
 import { isTextOf, langStore } from '../i18n/language';
 import { askUser } from '../platform/alerts';
 import { catcher } from '../platform/failures';
-import { modalController } from '../platform/modalController';
 import { openSettings } from '../platform/links';
+import { modalController } from '../platform/modalController';
 import type { Photo } from '../platform/photo';
 import type { CameraProps } from './Camera';
 import { say } from './feedback';

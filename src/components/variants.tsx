@@ -9,16 +9,16 @@ import { CodeField } from './CodeField';
 import { ConsentBox } from './ConsentBox';
 import { openPdf, openPicture, openQr, openTerms } from './documents';
 import { type LabelProps, useLabel } from './FieldFrame';
-import { share } from './metrics';
 import { MenuRow } from './MenuRow';
+import { share } from './metrics';
 import { PhoneField } from './PhoneField';
 import { PhotoField } from './PhotoField';
 import { type KeyValue, KeyValueRow } from './Rows';
 import { SearchField } from './SearchField';
 import { Sheet } from './Sheet';
 import { StepIndicator } from './StepIndicator';
-import { amberWords, colors, radius, space } from './theme';
 import { PasswordField, TextField } from './TextField';
+import { amberWords, colors, radius, space } from './theme';
 import { TickBox, type TickBoxProps } from './TickBox';
 import { SectionTitle } from './Titles';
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BaseText } from '../components/BaseText';
 import { Icon } from '../components/Icon';
 import { PhotoField } from '../components/PhotoField';
+import { PhotoGrid } from '../components/PhotoGrid';
 import { DateField } from '../components/pickers/DateField';
 import { DropdownField } from '../components/pickers/DropdownField';
 import { Row } from '../components/Row';
@@ -25,7 +26,6 @@ import {
   type PersonField,
   personLabels,
 } from './people';
-import { PhotoGrid } from '../components/PhotoGrid';
 
 type Fields = Pick<PeopleForm<Insured>, 'lines' | 'required' | 'labels' | 'sums'>;
 

@@ -1,9 +1,9 @@
 import { act, render, renderHook, screen, userEvent } from '@testing-library/react-native';
 import { Overlays } from '../components/Overlays';
 import { langStore } from '../i18n/language';
+import { FilePhoto } from '../screens/purchase/shared/FilePhoto';
 import { userStore } from '../stores/userStore';
 import { recordValue } from '../utils/observable';
-import { FilePhoto } from '../screens/purchase/shared/FilePhoto';
 import { useStoredPhoto } from './storedPhoto';
 
 globalThis.fetch = (async () => ({

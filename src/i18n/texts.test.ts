@@ -1,8 +1,8 @@
 import { company } from './company';
 import first from './first.json';
 import { type TextKey, langStore } from './language';
-import { type Language, lookUp } from './tables';
 import { rest } from './rest';
+import { type Language, lookUp } from './tables';
 import texts from './texts.json';
 
 test.each<[Language, string, string]>([

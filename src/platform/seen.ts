@@ -1,5 +1,5 @@
-import { use, useCallback, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { NavigationContext } from '@react-navigation/native';
+import { use, useCallback, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 /** Returns a function that tells whether people see this page now: another page, or a sheet, may lie above it. */
 export function useSeen(): () => boolean {

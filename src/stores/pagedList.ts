@@ -1,5 +1,5 @@
-import type { List } from '../api/replies';
 import { asText, type Sent } from '../api/read';
+import type { List } from '../api/replies';
 import { ok } from '../api/request';
 import { modalController } from '../platform/modalController';
 import { newest } from '../utils/newest';

@@ -7,7 +7,6 @@ import { openTerms } from '../../components/documents';
 import { pointAt } from '../../components/faults';
 import { say, useAction } from '../../components/feedback';
 import { LanguageButton } from '../../components/LanguageButton';
-import { Divider, Foot, QuietLink, SensorButton, SignInGround } from './SignInParts';
 import { PasswordField, TextField } from '../../components/TextField';
 import { space } from '../../components/theme';
 import { TickBox } from '../../components/TickBox';
@@ -21,6 +20,7 @@ import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
 import { pathOf, useValue } from '../../utils/observable';
 import { signIn, typed } from './signIn';
+import { Divider, Foot, QuietLink, SensorButton, SignInGround } from './SignInParts';
 
 /**
  * Opens the company's sign-on page for staff. If that still holds somebody who signed out, its sign-out page comes

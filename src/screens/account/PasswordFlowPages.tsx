@@ -1,6 +1,6 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { StackActions, useNavigation } from '@react-navigation/native';
 import type { Reply } from '../../api/replies';
 import { ok, request } from '../../api/request';
 import { AccountHeader } from '../../components/AccountHeader';

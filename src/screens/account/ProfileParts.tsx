@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { IconName } from '../../data/icons';
-import { type TextKey, useT } from '../../i18n/language';
 import { BaseText } from '../../components/BaseText';
 import { Icon } from '../../components/Icon';
 import { colors, radius, shadows, space } from '../../components/theme';
 import { Touch } from '../../components/Touch';
+import type { IconName } from '../../data/icons';
+import { type TextKey, useT } from '../../i18n/language';
 
 /** A person's icon, with the name below it. */
 export const PersonBadge = ({ name }: { name?: string }) => (

@@ -1,7 +1,7 @@
 import { langStore } from '../../i18n/language';
 import { userStore } from '../../stores/userStore';
-import { birthdayToSend, faultOf, type Profile } from './profile';
 import { phoneOf } from './passwordFlows';
+import { birthdayToSend, faultOf, type Profile } from './profile';
 import { enter } from './signIn';
 import { tokenIn } from './token';
 

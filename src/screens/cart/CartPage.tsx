@@ -1,12 +1,12 @@
-import { useEffect } from 'react';
 import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { Page } from '../../components/Page';
 import { PagedList } from '../../components/PagedList';
 import { api } from '../../stores/api';
 import { type CartRow, cartStore } from '../../stores/cartStore';
 import { useValue } from '../../utils/observable';
-import { CartActions } from './CartActions';
 import { actions, useCartAction } from './actions';
+import { CartActions } from './CartActions';
 import { OrderRow, tickedCard } from './OrderRow';
 
 const keyOf = (order: CartRow) => String(order.pr_key);

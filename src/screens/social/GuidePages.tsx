@@ -5,9 +5,9 @@ import { MenuRow } from '../../components/MenuRow';
 import { Page } from '../../components/Page';
 import { Pdf } from '../../components/Pdf';
 import { type ParamsOf, Screens } from '../../data/routes';
-import { GUIDES } from './options';
 import { modalController } from '../../platform/modalController';
 import { navigate } from '../../platform/navigation';
+import { GUIDES } from './options';
 
 export const GuidesPage = () => (
   <Page t="huongdan_title" table>

@@ -1,6 +1,6 @@
+import { PAYMENT_STATES } from '../../data/labels';
 import type { TextKey } from '../../i18n/tables';
 import { options } from '../../utils/lookup';
-import { PAYMENT_STATES } from '../../data/labels';
 import { isSocial } from './declaring/record';
 
 // Social and health insurance. Their service knows no English, so these words are Vietnamese in both languages.

@@ -4,9 +4,9 @@ import { MenuRow } from '../../../components/MenuRow';
 import { Page } from '../../../components/Page';
 import { colors, space } from '../../../components/theme';
 import { Reminder, SectionTitle } from '../../../components/Titles';
-import { CLAIM_FORMS } from './options';
 import { browse } from '../../../platform/links';
 import { hosts } from '../../../platform/settings';
+import { CLAIM_FORMS } from './options';
 
 /** Which papers a claim needs, and forms to fill in by hand. */
 export const ProceduresPage = () => (

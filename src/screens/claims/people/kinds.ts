@@ -1,6 +1,6 @@
-import { BENEFITS, BENEFITS_010706 } from './options';
 import type { TextKey } from '../../../i18n/language';
 import { lookup } from '../../../utils/lookup';
+import { BENEFITS, BENEFITS_010706 } from './options';
 
 /** What a claim asks for, by the kind of its contract. */
 interface PeopleKind {

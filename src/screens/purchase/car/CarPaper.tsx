@@ -6,8 +6,8 @@ import { PaperPhoto } from '../../../forms/PaperPhoto';
 import { isOfAnother } from '../../../forms/papers';
 import { useT } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import type { VehicleOrder } from '../vehicle/record';
 import { fromPaper, ofOneVehicle } from '../vehicle/paper';
+import type { VehicleOrder } from '../vehicle/record';
 
 /** An inspection certificate doesn't name the owner, so an owner who was filled in before may be another car's. */
 function fromInspection(info: Sent, order: Partial<VehicleOrder>): Partial<VehicleOrder> {

@@ -1,6 +1,6 @@
-import { COVERS } from '../vehicle/cover';
 import type { RecordValue } from '../../../utils/observable';
 import { AccidentFields } from '../vehicle/AccidentFields';
+import { COVERS } from '../vehicle/cover';
 import type { VehicleOrder } from '../vehicle/record';
 
 /** Accident cover of the people in a car. Their number starts as that of the seats. */

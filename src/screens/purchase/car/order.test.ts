@@ -1,7 +1,7 @@
 import type { Sent } from '../../../api/read';
 import type { UserInfo } from '../../../stores/userStore';
-import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 import { carDamage } from '../damage/damage';
+import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 import { carLiability } from './liability';
 import { carBody, type CarProduct } from './order';
 import { rescue } from './rescue';

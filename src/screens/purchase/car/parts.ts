@@ -2,11 +2,11 @@ import type { Section } from '../../../components/Sections';
 import { kindLine, orderFlags } from '../../../data/vehicleKinds';
 import type { Translate } from '../../../i18n/language';
 import { pieceAfter } from '../../../utils/text';
-import { ANY_BRAND, ANY_MODEL } from './order';
 import { invoicePart as invoiceSection } from '../shared/summary';
 import { hasPlate } from '../vehicle/checks';
-import type { VehicleOrder } from '../vehicle/record';
 import { coverOf, coverText } from '../vehicle/cover';
+import type { VehicleOrder } from '../vehicle/record';
+import { ANY_BRAND, ANY_MODEL } from './order';
 
 // The parts of a summary that the car products share.
 

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { Sections } from '../../../components/Sections';
-import { ACCESSORIES, BATTERY, clauseNumber } from './clauses';
 import { langStore, useT } from '../../../i18n/language';
 import { api } from '../../../stores/api';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
@@ -9,6 +8,7 @@ import { useValue } from '../../../utils/observable';
 import { getTitleByLocale } from '../../../utils/text';
 import { buyerPart, carPart, invoicePart, liabilityPart, occupantsPart } from '../car/parts';
 import type { VehicleOrder } from '../vehicle/record';
+import { ACCESSORIES, BATTERY, clauseNumber } from './clauses';
 import { clausesIn } from './clauses';
 
 /** An order for material damage. */

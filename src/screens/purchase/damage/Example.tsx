@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/Icon';
 import { colors, radius, space } from '../../../components/theme';
-import { CAR_PAPERS, INSPECTION_VIEWS, type InspectionView } from './views';
 import { settings } from '../../../platform/settings';
+import { CAR_PAPERS, INSPECTION_VIEWS, type InspectionView } from './views';
 
 /** Milliseconds for which each example is shown, if there are several. */
 const TURN = 3000;

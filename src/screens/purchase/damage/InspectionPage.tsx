@@ -11,18 +11,18 @@ import { Icon } from '../../../components/Icon';
 import { colors, grounds, radius, shadows, space } from '../../../components/theme';
 import { TickBox } from '../../../components/TickBox';
 import { Touch } from '../../../components/Touch';
-import { CAR_PAPERS, INSPECTION_VIEWS, type InspectionView } from './views';
 import { takePhotos } from '../../../forms/photos';
 import { useT } from '../../../i18n/language';
+import { layDown } from '../../../platform/landscape';
 import { browse } from '../../../platform/links';
 import { modalController } from '../../../platform/modalController';
 import { documentUrl } from '../../../platform/settings';
-import { layDown } from '../../../platform/landscape';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { Example } from './Example';
 import { photosOf } from './inspection';
 import { PhotoSheet } from './PhotoSheet';
+import { CAR_PAPERS, INSPECTION_VIEWS, type InspectionView } from './views';
 
 /** The views in rows of two: left side and right side of the car. */
 const pairs = INSPECTION_VIEWS.flatMap((left, i) => (i % 2 ? [] : [[left, INSPECTION_VIEWS[i + 1]!] as const]));

@@ -2,11 +2,11 @@ import { useWindowDimensions } from 'react-native';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { PhotoGrid } from '../../../components/PhotoGrid';
 import { Sheet } from '../../../components/Sheet';
-import type { InspectionView } from './views';
 import { addressOf } from '../../../forms/storedPhoto';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { photosOf, withoutPhoto } from './inspection';
+import type { InspectionView } from './views';
 
 interface PhotoSheetProps {
   of: RecordValue<VehicleOrder>;

@@ -8,13 +8,13 @@ import { Page } from '../../../components/Page';
 import { Row } from '../../../components/Row';
 import { Rows } from '../../../components/Rows';
 import { Lead, SectionTitle } from '../../../components/Titles';
-import { clauseNumber } from './clauses';
 import { draftOf } from '../../../forms/draft';
 import type { PolicyClues } from '../../../forms/policies';
 import { PolicySearch } from '../../../forms/PolicySearch';
 import type { StepProps } from '../../../forms/Wizard';
 import { useIsShown } from '../../../utils/useIsShown';
 import { bhXMStore } from '../vehicle/record';
+import { clauseNumber } from './clauses';
 import { cluesOf, fromLastPolicy, isTooLate, lastPolicySearch } from './renewal';
 
 const order = bhXMStore.bhXeMayInfo;

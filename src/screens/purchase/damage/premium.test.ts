@@ -1,6 +1,6 @@
 import type { UserInfo } from '../../../stores/userStore';
-import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 import { recordValue } from '../../../utils/observable';
+import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 import { carPremiumInputs, damagePremium, fromCarPremium, pricedKindInputs, repriced, settleTyped } from './premium';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 14, 5) }));

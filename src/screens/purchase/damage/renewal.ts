@@ -1,6 +1,6 @@
 import { asDay, asText, type Sent } from '../../../api/read';
-import type { PolicyClues, PolicyForm } from '../../../forms/policies';
 import type { Draft } from '../../../forms/draft';
+import type { PolicyClues, PolicyForm } from '../../../forms/policies';
 import { addToDay, daysBetween, now } from '../../../utils/dates';
 import { formatMoney } from '../../../utils/money';
 import { whole } from '../vehicle/checks';

@@ -1,10 +1,10 @@
 import type { KeyValue } from '../../../components/Rows';
 import type { Section } from '../../../components/Sections';
 import { programmeSum } from '../../../data/programmes';
-import { fullAddress } from '../shared/address';
-import { programmeRows } from '../shared/Programmes';
 import { formatMoney, formatVnd } from '../../../utils/money';
+import { fullAddress } from '../shared/address';
 import { storedEnd } from '../shared/period';
+import { programmeRows } from '../shared/Programmes';
 import { buyerPart, periodPart } from '../shared/summary';
 import { chosen, type HouseholdOrder, type HouseholdProduct } from './household';
 import { end } from './order';

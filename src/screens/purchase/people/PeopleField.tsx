@@ -2,11 +2,11 @@ import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { pointAt, pointedAt } from '../../../components/faults';
 import { TextField } from '../../../components/TextField';
+import { type Insured, type PeopleForm, peopleUpTo } from '../../../forms/people';
+import { PeopleProgress, PeopleSheet } from '../../../forms/PeopleSheet';
 import { type TextKey, useT } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';
 import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
-import { type Insured, type PeopleForm, peopleUpTo } from '../../../forms/people';
-import { PeopleProgress, PeopleSheet } from '../../../forms/PeopleSheet';
 
 interface PeopleFieldProps<T extends Insured> {
   of: RecordValue<T>;

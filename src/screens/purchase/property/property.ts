@@ -1,8 +1,8 @@
 import { consents } from '../../../data/consents';
-import type { Address } from '../shared/address';
 import type { Draft, Stored } from '../../../forms/draft';
 import { type Rule, withMessage } from '../../../forms/rules';
 import { langStore } from '../../../i18n/language';
+import type { Address } from '../shared/address';
 import type { Benefit } from '../shared/BeneficiaryFields';
 import { notInThePast } from '../shared/checks';
 import type { InvoiceForm } from '../shared/invoice';

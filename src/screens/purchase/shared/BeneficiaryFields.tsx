@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { TextField } from '../../../components/TextField';
-import { CopyBox } from './CopyBox';
 import type { TextKey } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
+import { CopyBox } from './CopyBox';
 import type { Beneficiary, Buyer } from './order';
 
 export interface Benefit extends Beneficiary {

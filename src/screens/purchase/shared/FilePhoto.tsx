@@ -6,9 +6,9 @@ import { useFault } from '../../../components/faults';
 import { Mistake } from '../../../components/FieldFrame';
 import { PhotoField } from '../../../components/PhotoField';
 import { PhotoGrid } from '../../../components/PhotoGrid';
+import { asPicture, isFetched } from '../../../forms/storedPhoto';
 import type { TextKey } from '../../../i18n/language';
 import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
-import { asPicture, isFetched } from '../../../forms/storedPhoto';
 
 /** A photo that goes with an order. It can be looked at and taken away, also when the service has lost it. */
 export function FilePhoto<T extends object>({

@@ -5,8 +5,8 @@ import { api } from '../../../stores/api';
 import { userStore } from '../../../stores/userStore';
 import { recordValue } from '../../../utils/observable';
 import { SALES } from './sales';
-import type { Sale } from './salesForm';
 import { SalesDataSection } from './SalesDataSection';
+import type { Sale } from './salesForm';
 
 const lists: Record<string, string[]> = {
   NHOMKENH: ['008', '012'],

@@ -1,11 +1,11 @@
 import type { CatalogueEntry } from '../../../api/replies';
-import { langStore, type TextKey } from '../../../i18n/language';
 import { defaultsFor } from '../../../forms/draft';
 import { firstFault } from '../../../forms/rules';
+import { langStore, type TextKey } from '../../../i18n/language';
 import type { UserInfo } from '../../../stores/userStore';
 import { likelySale, SALES, withSalesData } from './sales';
-import type { Sale } from './salesForm';
 import { catalogueOf, salesControls } from './salesControls';
+import type { Sale } from './salesForm';
 import { salesChecks } from './salesRules';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));

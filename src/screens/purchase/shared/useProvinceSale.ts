@@ -1,10 +1,10 @@
-import type { Stored } from '../../../forms/draft';
+import { asText, type Sent } from '../../../api/read';
 import { request } from '../../../api/request';
+import type { Stored } from '../../../forms/draft';
 import { api } from '../../../stores/api';
 import { userStore } from '../../../stores/userStore';
 import type { RecordValue } from '../../../utils/observable';
 import { useLatest } from '../../../utils/useLatest';
-import { asText, type Sent } from '../../../api/read';
 import type { Codes, SalesData } from './order';
 
 type Order = Stored & SalesData & Codes & { ma_tinh: string };

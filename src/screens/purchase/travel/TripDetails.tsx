@@ -1,8 +1,8 @@
 import { AmountBand, type KeyValue } from '../../../components/Rows';
 import { Sections, type Section } from '../../../components/Sections';
-import { PeopleCards } from '../people/PeopleCards';
 import { useT } from '../../../i18n/language';
 import { formatMoney, formatVnd } from '../../../utils/money';
+import { PeopleCards } from '../people/PeopleCards';
 import { premiumOf } from '../people/record';
 import { buyerPart } from '../shared/summary';
 import { travellers } from './checks';

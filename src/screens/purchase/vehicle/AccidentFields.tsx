@@ -3,9 +3,9 @@ import { DropdownField } from '../../../components/pickers/DropdownField';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { UnderTick } from '../../../components/UnderTick';
-import { coverText, OTHER_COVER } from './cover';
 import { useT } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
+import { coverText, OTHER_COVER } from './cover';
 import type { VehicleOrder } from './record';
 
 /** Accident cover of the people on the vehicle: how many, and for how much each. */

@@ -2,9 +2,9 @@ import { Row } from '../../../components/Row';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { SectionTitle } from '../../../components/Titles';
-import { CopyBox } from '../shared/CopyBox';
 import { api } from '../../../stores/api';
 import { type RecordValue, useValue } from '../../../utils/observable';
+import { CopyBox } from '../shared/CopyBox';
 import { hasPlate } from './checks';
 import type { VehicleOrder } from './record';
 

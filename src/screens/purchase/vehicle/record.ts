@@ -1,9 +1,9 @@
-import type { Sent } from '../../../api/read';
 import type { InspectionPhoto } from '../../../api/photos';
+import type { Sent } from '../../../api/read';
 import type { CatalogueEntry } from '../../../api/replies';
 import type { FormFlag } from '../../../data/vehicleKinds';
-import { formRecord } from '../../../stores/clearForms';
 import type { Draft, Stored } from '../../../forms/draft';
+import { formRecord } from '../../../stores/clearForms';
 import type { Beneficiary, Buyer, Codes, Delivery, Invoice, Period, SalesData } from '../shared/order';
 
 // Days are texts "DD/MM/YYYY", times "HH:mm". Amounts are đồng: texts as they are typed ("480.700"), and numbers where

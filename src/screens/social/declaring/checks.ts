@@ -4,8 +4,8 @@ import { MONTH_FORMAT, readDay } from '../../../utils/dates';
 import { readAmount } from '../../../utils/money';
 import { validatePhone } from '../../../utils/text';
 import { entryIn } from '../pickLists';
-import { type Declaration, isHousehold } from './record';
 import { cardStart } from './days';
+import { type Declaration, isHousehold } from './record';
 
 export type Check = Rule<Draft<Declaration>>;
 

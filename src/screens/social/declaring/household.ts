@@ -1,8 +1,8 @@
 import { asAmount, asDay, asText, type Sent } from '../../../api/read';
-import { BIRTH_DATES } from '../options';
 import { fromBody, toBody } from '../../../forms/body';
-import { birthDate, fromAddress, genderOf, type Names, sameNames, toAddress } from './serviceNames';
+import { BIRTH_DATES } from '../options';
 import { type Address, anyone, type Declaration, type Person } from './record';
+import { birthDate, fromAddress, genderOf, type Names, sameNames, toAddress } from './serviceNames';
 
 // The insured person's household, in the fields that the service has for its people.
 

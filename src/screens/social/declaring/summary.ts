@@ -1,12 +1,12 @@
 import type { KeyValue } from '../../../components/Rows';
 import type { Section } from '../../../components/Sections';
-import { HEALTH_KINDS, RECEIPT_KINDS, STATE_SUPPORT } from '../options';
 import { langStore } from '../../../i18n/language';
 import { formatMoney, formatVnd } from '../../../utils/money';
+import { HEALTH_KINDS, RECEIPT_KINDS, STATE_SUPPORT } from '../options';
 import { type ListName, nameIn } from '../pickLists';
+import { cardEnd, cardStart, lastMonth } from './days';
 import { choosesOffice, officeNames } from './offices';
 import { type Address, type Declaration, isHousehold, isSocial, type Person } from './record';
-import { cardEnd, cardStart, lastMonth } from './days';
 
 /** Months that the summary of health insurance shows with the word "tháng"; other numbers stand alone. */
 const NAMED_MONTHS = [12, 6, 3];

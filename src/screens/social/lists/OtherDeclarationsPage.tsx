@@ -3,11 +3,11 @@ import { FactCard } from '../../../components/FactCard';
 import { DropdownField } from '../../../components/pickers/DropdownField';
 import { TextField } from '../../../components/TextField';
 import { SectionTitle } from '../../../components/Titles';
-import { DECLARATION_FORMS } from '../options';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
 import { bhxh_bhytStore, type DeclarationRow } from '../../../stores/bhxh_bhytStore';
 import { formRecord } from '../../../stores/clearForms';
 import { ListField } from '../ListField';
+import { DECLARATION_FORMS } from '../options';
 import { ListPage } from './ListPage';
 import { period, PeriodFields } from './period';
 

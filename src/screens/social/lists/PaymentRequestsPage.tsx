@@ -10,16 +10,16 @@ import { SwipeRow } from '../../../components/SwipeRow';
 import { space } from '../../../components/theme';
 import { SectionTitle } from '../../../components/Titles';
 import { paymentState } from '../../../data/labels';
-import { FILTERS } from '../options';
 import { useT } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';
 import { bhxh_bhytStore, type PaymentRequest } from '../../../stores/bhxh_bhytStore';
 import { formRecord } from '../../../stores/clearForms';
 import { formatVnd } from '../../../utils/money';
+import { isSocial } from '../declaring/record';
+import { FILTERS } from '../options';
 import { ListPage } from './ListPage';
 import { period, PeriodFields } from './period';
 import { showTransfers } from './TransferSheet';
-import { isSocial } from '../declaring/record';
 
 const list = bhxh_bhytStore.paymentRequests;
 const UNPAID = 1;
