@@ -29,8 +29,8 @@ interface Options {
   zone?: string;
   path?: string;
   /**
-   * Sheets rise and steps come from the side. On a busy machine what moves may slip away under a press, which is lost
-   * then: so the other journeys are those of people who asked for less motion.
+   * Sheets rise and fade, as for most people. What rises may slip away under a press, which is lost then, and the words
+   * of a closed sheet can be read until it is gone: so the other journeys are those of people who want less motion.
    */
   moves?: boolean;
 }
