@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
-import { type App, journey } from './journey.ts';
+import { type App, journey, WAITING } from './journey.ts';
 
 const CUSTOMER = '0900123456';
 const LONG_CART = '0900234567';
-const WAITING = /^Chúng tôi đang xử lý dữ liệu/;
 
 /** The card of the order that shows these words. */
 const card = ({ page }: App, words: string): Locator =>

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { policy } from './claiming.ts';
+import { pictureOfCode, policy } from './claiming.ts';
 import { type App, journey } from './journey.ts';
 
 const CUSTOMER = '0900123456';
@@ -89,9 +89,7 @@ journey('who has no connection reads so, and finds the contracts when it is back
 journey('a policy that is in nobody’s list is found by the code on its certificate, and added', async app => {
   await openContracts(app, CUSTOMER);
   await codes(app).first().click();
-  const shown = app.page.getByRole('dialog', { name: 'QR' });
-  await shown.getByRole('button').click({ trial: true }); // waits until the sheet stands still
-  const code = await shown.screenshot();
+  const code = await pictureOfCode(app);
   await app.press('Đóng');
   await remove(app, '29H154321');
   await app.page.getByText('29H154321').waitFor({ state: 'detached' });

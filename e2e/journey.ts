@@ -16,6 +16,9 @@ const sizes = {
   desktop: { width: 1280, height: 800 },
 };
 
+/** What the cover says while people wait for a service. */
+export const WAITING = /^Chúng tôi đang xử lý dữ liệu/;
+
 declare global {
   interface Window {
     axe: typeof import('axe-core');
@@ -64,9 +67,18 @@ export class App {
 
   /** Closes the waiting cover. A touch right after it opened would do nothing, as the second one of a double tap. */
   async touchWaiting(): Promise<void> {
-    await this.see(/^Chúng tôi đang xử lý dữ liệu/);
+    await this.see(WAITING);
     await this.page.waitForTimeout(500);
     await this.page.mouse.click(5, 5);
+  }
+
+  /** Goes back while a form is on its way: the first Back dismisses the waiting cover, the second leads nowhere. */
+  async backInVain(): Promise<void> {
+    const cover = this.page.getByRole('dialog', { name: WAITING });
+    await cover.waitFor();
+    await this.back();
+    await cover.waitFor({ state: 'hidden' });
+    await this.back();
   }
 
   /** Types into the field that has this label or, without one, this hint. */

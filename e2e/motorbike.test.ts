@@ -190,12 +190,7 @@ journey('what was typed outlives a refusal and a broken connection', async app =
   await app.disturb({ operation: 'TaoDon_XeMay', refuse: 'Xe đã có bảo hiểm' });
   const refuse = await app.hold('TaoDon_XeMay');
   await app.press('Thanh toán sau');
-  // the first Back dismisses the waiting cover, the second leads nowhere
-  const cover = app.page.getByRole('dialog', { name: /^Chúng tôi đang xử lý/ });
-  await cover.waitFor();
-  await app.back();
-  await cover.waitFor({ state: 'hidden' });
-  await app.back();
+  await app.backInVain();
   await app.see('Bước 3/3');
   assert.equal(await app.page.getByRole('button', { name: 'Trang chủ' }).count(), 0);
   await refuse();

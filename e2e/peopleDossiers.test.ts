@@ -1,8 +1,6 @@
 import assert from 'node:assert/strict';
-import { type App, journey } from './journey.ts';
+import { type App, journey, WAITING } from './journey.ts';
 import { addPapers } from './peopleClaiming.ts';
-
-const WAITING = /^Chúng tôi đang xử lý dữ liệu/;
 
 async function openDossiers(app: App) {
   await app.signIn('0900123456');

@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import { setting } from '../backend/contract.ts';
-import { type App, journey } from './journey.ts';
+import { type App, journey, WAITING } from './journey.ts';
 
 const CUSTOMER = '0900123456';
-const WAITING = /^Chúng tôi đang xử lý dữ liệu/;
 
 /** Ticks the first order of the cart and pays it, twice as some people do. */
 async function payFirst(app: App) {

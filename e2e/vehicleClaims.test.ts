@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { openClaims } from './claiming.ts';
+import { openClaims, pictureOfCode } from './claiming.ts';
 import { type App, journey } from './journey.ts';
 
 const cards = ({ page }: App) => page.getByRole('link', { name: /^Xem chi tiết/ }).filter({ visible: true });
@@ -15,9 +15,7 @@ journey('a policy is found by the code on its certificate, and a claim on it beg
   await app.press('Quản lý hợp đồng');
   await app.press('Bảo hiểm xe cơ giới');
   await app.press(/^QR, /);
-  const shown = page.getByRole('dialog', { name: 'QR' });
-  await shown.getByRole('button').click({ trial: true }); // waits until the sheet stands still
-  const code = await shown.screenshot();
+  const code = await pictureOfCode(app);
   await app.press('Đóng');
   await app.press('Quay lại');
 
