@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { questions } from '../platform/alerts';
 import { recordValue } from '../utils/observable';
 import { type Premium, usePremium } from './usePremium';
 
@@ -8,6 +9,8 @@ interface Order {
   rate: number;
 }
 type Answer = Awaited<ReturnType<Premium<Order, string>['ask']>>;
+
+afterEach(() => act(async () => questions.get().forEach(question => question.answer(0))));
 
 test.each<[string, () => Promise<Answer>, fee: number, leadsOn: boolean]>([
   ['a premium leads on', async () => ({ fee: 86000, rate: 2 }), 86000, true],
@@ -45,4 +48,34 @@ test('one that cannot be asked for is none, and asked for again', async () => {
     await result.current();
   });
   expect(order.get().fee).toBe(86000);
+});
+
+test.each<[string, Answer]>([
+  ['an answer', { fee: 86000, rate: 2 }],
+  ['a refusal', { refused: 'Không có phí' }],
+])('%s leaves the amount that was typed meanwhile', async (_what, found) => {
+  const order = recordValue<Order>();
+  order.set({ sum: '1' });
+  let answer: (found: Answer) => void = () => {};
+  const ask = () => new Promise<Answer>(resolve => (answer = resolve));
+  await renderHook(() => usePremium(order, { inputs: ({ sum }) => sum, ask, premium: 'fee', isKnown: of => !!of.fee }));
+  order.merge({ fee: 640 });
+  await act(async () => answer(found));
+  expect(order.get().fee).toBe(640);
+});
+
+test.each<[Premium<Order, string>['tellsAtOnce'], atOnce: number]>([
+  [undefined, 0],
+  ['refusals', 1],
+])('a refusal (told at once: %s) is told to whoever goes on', async (tellsAtOnce, atOnce) => {
+  const order = recordValue<Order>();
+  order.set({ sum: '1' });
+  const ask = async () => ({ refused: 'Không có phí' });
+  const { result } = await renderHook(() =>
+    usePremium(order, { inputs: ({ sum }) => sum, ask, premium: 'fee', isKnown: of => !!of.fee, tellsAtOnce }),
+  );
+  await act(async () => {});
+  expect(questions.get()).toHaveLength(atOnce);
+  await act(async () => void result.current());
+  expect(questions.get()).toHaveLength(1);
 });

@@ -18,7 +18,7 @@ function inputs(order: Partial<AccidentOrder>) {
 export const accidentPremium: Premium<AccidentOrder, NonNullable<ReturnType<typeof inputs>>> = {
   inputs,
   premium: 'phiBH',
-  tellsFailures: true,
+  tellsAtOnce: 'refusals and failures',
   besides: ['personPremium', 'tyLePhi'],
   isKnown: order => !!order.personPremium,
   async ask(about) {
