@@ -1,0 +1,24 @@
+import { render, screen } from '@testing-library/react-native';
+import { request } from '../../../api/request';
+import { ReadOnly } from '../../../components/binding';
+import { langStore } from '../../../i18n/language';
+import { PeopleClaimForm } from './PeopleClaimForm';
+import { peopleClaim } from './record';
+
+const step = { frame: {}, isFirst: true, onSending() {}, onNext() {}, onBack() {}, onAnew() {} };
+const branches = [1, 2].map(no => ({ Text: `Bệnh viện Mẫu - Cơ sở ${no}`, Value: `BV${no}` }));
+
+test.each(['vi', 'en'] as const)('a hospital is told from its other branches (%s)', async language => {
+  langStore.lang.set(language);
+  jest.spyOn(request, 'quietly').mockResolvedValue(branches as never);
+  peopleClaim.merge({ noi_dieutri: 'BV2', doituong_bh_tcd: 'CSSK' });
+  for (const isRead of [false, true]) {
+    await render(
+      <ReadOnly value={isRead}>
+        <PeopleClaimForm {...step} />
+      </ReadOnly>,
+    );
+    expect(await screen.findByText('Bệnh viện Mẫu - Cơ sở 2')).toBeOnTheScreen();
+    await screen.unmount();
+  }
+});
