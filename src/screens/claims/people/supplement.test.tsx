@@ -10,7 +10,7 @@ test.each([
 ])('a swipe %s', async (_, photos, gestureEnabled) => {
   const setOptions = jest.fn();
   const screen = { setOptions, isFocused: () => true, addListener: () => () => {} };
-  const asked = { pr_key: '7', ma_donvi: '31', ghi_chu_bs: '', email_canbo_xuly: '', photos };
+  const asked = { pr_key: '7', ma_donvi: '31', ghi_chu_bs: '', photos };
   await render(
     <NavigationContext value={screen as unknown as NavigationProp<ParamListBase>}>
       <SupplementPage {...asked} />
