@@ -52,6 +52,8 @@ beforeEach(() => {
 test('a photo says who took it, when by the clock of the service, and where', async () => {
   await take(1);
   expect(kept).toEqual(['picture: SĐT: 0912345678\n22/12/2026 18:24:01']);
+  await take(1, { bareNumber: true });
+  expect(kept).toEqual([expect.stringMatching(/^picture: 0912345678\n/)]);
   userStore.signIn({ Token: 't', ten_user: 'BINH' }, { iam: true });
   await take(1, { located: true });
   expect(kept).toEqual([expect.stringMatching(/^picture: BINH\n.* at 21 105$/)]);

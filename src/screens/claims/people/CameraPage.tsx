@@ -10,14 +10,17 @@ import { peopleClaim } from './record';
 export function CameraPage(asked: ParamsOf<typeof Screens.CAMERA_AUTO>) {
   const { loai_kbbt, list_img_kbtt, setListImgKbtt, setStatusImg, arr_image } = asked;
   const take = useEffectEvent(async () => {
-    await takePhotos({ from: 'camera', many: true, sharp: true, reminder: 'msg_not_capture_' }, photo => {
-      if (loai_kbbt !== 1) return;
-      arr_image.push(photoRecord.peopleClaim(photo));
-      const photos = [...list_img_kbtt, ...arr_image];
-      setListImgKbtt(photos);
-      setStatusImg(1);
-      peopleClaim.merge({ photos });
-    });
+    await takePhotos(
+      { from: 'camera', many: true, sharp: true, reminder: 'msg_not_capture_', bareNumber: true },
+      photo => {
+        if (loai_kbbt !== 1) return;
+        arr_image.push(photoRecord.peopleClaim(photo));
+        const photos = [...list_img_kbtt, ...arr_image];
+        setListImgKbtt(photos);
+        setStatusImg(1);
+        peopleClaim.merge({ photos });
+      },
+    );
     goBack();
   });
   useEffect(() => void take(), []);
