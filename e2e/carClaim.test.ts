@@ -12,8 +12,9 @@ async function signClaim(app: App, step = 'Bước 3/3') {
 }
 const agree = (app: App) => app.press(/^Tôi xin cam đoan/, 'checkbox');
 
-/** The claims that were sent, without their keys. */
-const said = async (app: App) => (await app.sent('KhaiBao_BT_XCG')).map(body => ({ ...body, pr_key: 0 }));
+/** The claims that were sent, without their keys. Where nobody chooses its kind, a new one has a number there. */
+const said = async (app: App) =>
+  (await app.sent('KhaiBao_BT_XCG')).map(body => ({ ...body, pr_key: 0, loai_kbtt: String(body.loai_kbtt) }));
 
 const deletions = async (app: App) =>
   ((await app.sent('Upload_KBBT_XCG')) as { data_KBBT: { is_delete: boolean }[] }[]).map(({ data_KBBT }) =>

@@ -127,6 +127,12 @@ test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a new claim on %s sen
   expect(vehicleBody(drafts[kind])).toMatchObject(days);
 });
 
+test.each([
+  ['a car', 2],
+  ['a motorbike', 2],
+  ['a damaged car', '1'],
+] as const)('a claim on %s is of kind %j', (kind, sent) => expect(vehicleBody(drafts[kind]).loai_kbtt).toBe(sent));
+
 describe('the cause of a loss that is only declared', () => {
   const first = drafts['a damaged car'];
   const file = stored({ ...first, order: { ...first.order, loai_kbtt: '2', causes: [cause(5, 'Mưa đá')] } });

@@ -141,6 +141,13 @@ test('lists that a stored claim lacks and numbers that come as text do no harm',
   expect(claim.signature).toMatch(/AAAA$/);
 });
 
+test.each([
+  ['that nobody has signed starts as the owner’s', [], true],
+  ['that was signed by somebody else stays so', [{ loai_anh: 2, file_size: 'AAAA' }], false],
+])('a file %s', (_, Data_Detail, is_chu_xe) =>
+  expect(storedVehicleClaim({ is_chu_xe: false, Data_Detail }).is_chu_xe).toBe(is_chu_xe),
+);
+
 test('what a stored claim lacks is as on a new one', () => {
   const user = {
     ...userStore.userInfo.get(),
