@@ -22,6 +22,16 @@ test.each([
   expect(isDay(text)).toBe(real);
 });
 
+test.each([
+  ['12/1972', 'MM/YYYY', true],
+  ['13/1972', 'MM/YYYY', false],
+  ['12/72', 'MM/YYYY', false],
+  ['1972', 'YYYY', true],
+  ['72', 'YYYY', false],
+])('"%s" is a real %s: %s', (text, pattern, real) => {
+  expect(isDay(text, pattern)).toBe(real);
+});
+
 test('days apart, later and in other patterns', () => {
   expect(daysBetween('28/02/2024', '1/3/2024')).toBe(2);
   expect(daysBetween('01/03/2024', '28/02/2024')).toBe(-2);

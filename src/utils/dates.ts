@@ -32,8 +32,9 @@ export function readDay(text: string | undefined, pattern = DATE_TIME_FORMAT): D
   return day.isValid() ? day : undefined;
 }
 
-/** Whether a text is a real day, written in full. */
-export const isDay = (text: string): boolean => text === fullDay(text) && readDay(text) !== undefined;
+/** Whether a text is a real day, written in full; with another pattern, a month or a year. */
+export const isDay = (text: string, pattern?: string): boolean =>
+  text === fullDay(text) && readDay(text, pattern) !== undefined;
 
 /** The same day, or its month or year, in another pattern; empty for a text that names no real day. */
 export const rewriteDay = (text: string | undefined, from: string, to: string): string =>

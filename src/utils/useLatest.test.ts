@@ -69,6 +69,19 @@ test('waiting before the form has asked brings the answer, too, and it is asked 
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
+test('waiting asks anew where a new day has changed the inputs, though nobody touched the form', async () => {
+  const form = recordValue<Form>();
+  let today = '31/12';
+  const ask = jest.fn(async (day: string) => `from ${day}`);
+  const asking = latest(form, { inputs: () => today, ask, tell: price => form.merge({ price }) });
+  const leave = asking.follow();
+  await settle();
+  today = '01/01';
+  await asking.settled();
+  expect(form.get().price).toBe('from 01/01');
+  leave();
+});
+
 test('after a failure, waiting asks again and tells what fails then', async () => {
   const { form, asked, asking } = open({ years: 1 });
   asked[0]!.fail(new Error('offline'));

@@ -97,6 +97,7 @@ export function latest<Source, Inputs, Answer>(
      * form is left meanwhile, it throws `GONE`.
      */
     settled: async () => {
+      if (seen !== undefined) look(); // with a new day the inputs may be others, though the source is as it was
       let waited: Promise<void> | undefined;
       do {
         if (!answer) begin();

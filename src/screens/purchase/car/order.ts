@@ -272,7 +272,7 @@ export function fromStoredCar(stored: Sent, row: Sent = {}): Partial<VehicleOrde
     NgayThanhToan: asDay(stored.NgayThanhToan),
     ngay_cap: asDay(stored.NgayCap),
     // the order may lack the day that its row in the cart has
-    ngay_ctu: [row.NgayCtu, stored.NgayCtu].map(asDay).find(isDay),
+    ngay_ctu: [row.NgayCtu, stored.NgayCtu].map(asDay).find(day => isDay(day)),
 
     carType,
     hasVehicleID: isWithoutPlate,
