@@ -127,6 +127,11 @@ journey('a number is looked up by name and birthplace; who made a mistake types 
   await app.press('Hoàn tất');
   await app.see(/Không có kết quả cần tìm/);
   await app.press('OK');
+  // an answer that names nobody counts as none
+  await app.disturb({ operation: 'GET_TCMSBHXH_API', refuse: { Status: 1, Message: '' } });
+  await app.press('Hoàn tất');
+  await app.see(/Không có kết quả cần tìm/);
+  await app.press('OK');
   await app.fill(/^Họ tên/, 'Phạm Văn Thành');
   await app.disturb({ operation: 'GET_TCMSBHXH_API', break: true });
   await app.press('Hoàn tất');

@@ -152,11 +152,12 @@ const numberPage = (t: TextKey) =>
         setWaiting(false);
         if (!answer) return;
         const { reply } = answer;
-        if (done(reply)) {
+        // some answers say that somebody was found, and name nobody
+        if (done(reply) && (reply?.maSoBhxh || reply?.hoTen)) {
           setFound(reply);
           return clues.clear();
         }
-        const isUnknown = Number(reply?.Status) === -1;
+        const isUnknown = done(reply) || Number(reply?.Status) === -1;
         void say(isUnknown ? unknown : refusal(reply)).then(() => void (isShown.current && choose()));
       },
       failed: error => {
