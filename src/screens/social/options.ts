@@ -49,6 +49,10 @@ export const HEALTH_KINDS = [
   state: string;
 }[];
 
+/** The name of a kind of health insurance, also of one that isn't on offer and comes with stored declarations only. */
+export const healthKind = (kind?: string): TextKey | undefined =>
+  kind === 'BHYTNTH' ? 'nhatuhanh' : HEALTH_KINDS.find(({ code }) => code === kind)?.t;
+
 const healthKinds = options(...HEALTH_KINDS.map(({ code, name }) => [code, name] as const));
 export const RECEIPT_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKinds];
 export const DECLARATION_FORMS = ['602A', '606A', '606B', '607', '608', '610', '612', '613'];
