@@ -1,5 +1,5 @@
 import { addToDay, now } from '../../../utils/dates';
-import { cardEnd, cardStart, lastMonth } from './days';
+import { cardEnd, cardStart, lastMonth, withDays } from './days';
 import type { Declaration } from './record';
 
 const inDays = (days: number) => addToDay(now(), days, 'day');
@@ -28,3 +28,15 @@ test.each([
 ])('from %s, %s months last until "%s"', (tu_thang_nam, so_thang, last) =>
   expect(lastMonth({ tu_thang_nam, so_thang })).toBe(last),
 );
+
+test('days that nobody chose follow the clock until the declaration is read', () => {
+  const order = { ngay_cuoi_the_cu: '01/01/2027', so_thang: '3' };
+  jest.useFakeTimers({ now: new Date(2026, 11, 31, 23, 59) });
+  const read = withDays(order);
+  jest.setSystemTime(new Date(2027, 0, 1));
+  const next = withDays(order);
+  expect(withDays(read)).toEqual(read);
+  jest.useRealTimers();
+  expect(read).toMatchObject({ Tu_ngay_bhyt: '02/01/2027', tu_thang_nam: '12/2026', den_thang_nam: '02/2027' });
+  expect(next).toMatchObject({ Tu_ngay_bhyt: '31/01/2027', tu_thang_nam: '01/2027', den_thang_nam: '03/2027' });
+});
