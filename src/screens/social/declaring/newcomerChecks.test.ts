@@ -77,15 +77,17 @@ test.each<[Partial<Declaration>, string | undefined]>([
   [{ birthplace: {}, head: {} }, 'birthplace'],
   [{ head: { ...head, ho_ten: ' ', contact: {} } }, 'head.ho_ten'],
   [{ head: { ...head, contact: {} } }, 'head.contact'],
+  [{ ngay_sinh: '04/05/60' }, 'ngay_sinh'],
+  [{ head: { ...head, ngay_sinh: '13/1950', chi_co_nam_sinh: 'Tháng/Năm' } }, 'head.ngay_sinh'],
+  [{ head: { ...head, ngay_sinh: '1950', chi_co_nam_sinh: 'Năm' } }, undefined],
 ])('a newcomer with %j is stopped at %s', (order, field) => expect(toldOf(order)?.field).toBe(field));
 
 const member: Partial<Person> = { ...head, MQH_chu_ho: '03', ngay_sinh: now() };
+const noDay = 'Vui lòng nhập thông tin: Ngày sinh của Thành viên gia đình hợp lệ! Quý khách vui lòng kiểm tra lại!';
 test.each<[Partial<Person>, string | undefined]>([
   [{}, undefined],
-  [
-    { ngay_sinh: '31/02/2020' },
-    'Vui lòng nhập thông tin: Ngày sinh của Thành viên gia đình hợp lệ! Quý khách vui lòng kiểm tra lại!',
-  ],
+  [{ ngay_sinh: '31/02/2020' }, noDay],
+  [{ ngay_sinh: '04/05/15' }, noDay],
   [{ ngay_sinh: inDays(1) }, 'Quý khách vui lòng nhập Ngày sinh nhỏ hơn hoặc bằng ngày hiện tại.'],
   [{ chi_co_nam_sinh: 'Tháng/Năm', ngay_sinh: now('MM/YYYY') }, undefined],
   [{ chi_co_nam_sinh: 'Năm', ngay_sinh: '2999' }, 'Quý khách vui lòng nhập Năm sinh nhỏ hơn hoặc bằng Năm hiện tại.'],
