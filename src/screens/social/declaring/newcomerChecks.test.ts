@@ -49,7 +49,7 @@ test.each([
   ]),
 );
 
-const home = { whole: 'Phường A; B; C' };
+const home = { ma_tinh: '01', ma_huyen: '010010', ma_xa: '01001001', whole: 'Phường A; B; C' };
 const head = { ...anyone, ho_ten: 'Hà Thị Say', gioi_tinh: 'Nữ', contact: home, birthplace: home };
 const newcomer: Partial<Declaration> = {
   ...head,
@@ -88,6 +88,10 @@ test.each<[Partial<Person>, string | undefined]>([
   [{}, undefined],
   [{ ngay_sinh: '31/02/2020' }, noDay],
   [{ ngay_sinh: '04/05/15' }, noDay],
+  [
+    { contact: { whole: home.whole } },
+    'Quý khách vui lòng nhập chọn đầy đủ thông tin Thành Phố; Quận Huyện; Xã Phường.',
+  ],
   [{ ngay_sinh: inDays(1) }, 'Quý khách vui lòng nhập Ngày sinh nhỏ hơn hoặc bằng ngày hiện tại.'],
   [{ chi_co_nam_sinh: 'Tháng/Năm', ngay_sinh: now('MM/YYYY') }, undefined],
   [{ chi_co_nam_sinh: 'Năm', ngay_sinh: '2999' }, 'Quý khách vui lòng nhập Năm sinh nhỏ hơn hoặc bằng Năm hiện tại.'],
