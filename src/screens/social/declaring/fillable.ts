@@ -1,0 +1,20 @@
+import { untouched } from '../../../forms/draft';
+
+/** Fields that say one thing together: who changes one of them has answered for all. */
+const together = [
+  ['ma_tinh', 'ma_huyen', 'ma_xa'],
+  ['chi_co_nam_sinh', 'ngay_sinh'],
+  ['ma_ctu', 'muc_huong_bhyt', 'TL_NSNN_HT'],
+  ['ma_tinh_kcb', 'ma_benhvien'],
+  ['phuong_thuc_dong', 'so_thang'],
+  ['TL_NSDP_HT', 'so_tien_NSDP_HT'],
+];
+
+/** What an answer may fill in: people changed none of it since the record was as `before`. */
+export function fillable<T extends object>(found: Partial<T>, before: Partial<T> = {}, now: Partial<T> = {}) {
+  const isChanged = (name: string) => now[name as keyof T] !== before[name as keyof T];
+  const answered = together.filter(names => names.some(isChanged)).flat();
+  return Object.fromEntries(
+    Object.entries(untouched(found, before, now)).filter(([name]) => !answered.includes(name)),
+  ) as Partial<T>;
+}
