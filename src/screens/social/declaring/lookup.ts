@@ -7,6 +7,7 @@ import { plainly } from '../../../forms/storing';
 import { insist } from '../../../platform/alerts';
 import { modalController } from '../../../platform/modalController';
 import { goBack } from '../../../platform/navigation';
+import { GONE } from '../../../utils/gone';
 import { readAmount } from '../../../utils/money';
 import { useIsShown } from '../../../utils/useIsShown';
 import { useLatest } from '../../../utils/useLatest';
@@ -14,7 +15,7 @@ import { nameIn } from '../pickLists';
 import { fromStored, staff, workedOut } from './body';
 import { type Filing, freshFor, type Insurance } from './filing';
 import { fillable } from './fillable';
-import { choosesOffice, isElsewhere, isOffered, loadOffices, officeQuestion } from './offices';
+import { choosesOffice, isElsewhere, isOffered, loadChoice, loadOffices, officeQuestion } from './offices';
 import { type Declaration, declaration, isSocial } from './record';
 import { standingOf } from './standing';
 
@@ -158,7 +159,7 @@ const typedIn = ({ so_tien_NSDP_HT, ...order }: Partial<Declaration>): Partial<D
 
 /**
  * Looks up who has the number, and fills in what is known. The function it returns waits for that: false when a message
- * came up meanwhile, or the page was left.
+ * came up meanwhile, or the page was left. Once people were told that the number can't be looked up, they may go on.
  */
 export function useParticipant(filing: Filing, insurance: Insurance): () => Promise<boolean> {
   const isShown = useIsShown();
@@ -167,6 +168,7 @@ export function useParticipant(filing: Filing, insurance: Insurance): () => Prom
   const isAwaited = useRef(false);
   /** The form as it was when its number was typed. */
   const before = useRef<Partial<Declaration>>({});
+  const hasFailed = useRef(false);
 
   async function meet(person: Sent | undefined, now: Partial<Declaration>): Promise<boolean> {
     if (!person) return say(filing.unknown).then(() => false);
@@ -225,6 +227,7 @@ export function useParticipant(filing: Filing, insurance: Insurance): () => Prom
       const now = declaration.get();
       if (!answer) {
         before.current = now;
+        hasFailed.current = false;
         return;
       }
       if (makeRoom(answer.person, freshFor(filing, insurance), before.current) && answer.person) return;
@@ -234,13 +237,25 @@ export function useParticipant(filing: Filing, insurance: Insurance): () => Prom
       met.current = meeting;
     },
     // while the returned function is awaited, it throws the error itself
-    failed: error => void (isAwaited.current || fail(error)),
+    failed(error) {
+      hasFailed.current = true;
+      if (!isAwaited.current) void fail(error);
+    },
   });
+
+  async function findOwner() {
+    const isTold = hasFailed.current;
+    await loadOffices();
+    await settled().catch((error: unknown) => {
+      if (!isTold || (error instanceof Error && error.message === GONE)) throw error;
+    });
+    // a number that was shortened since has no owner, and one that can't be looked up is filled in by hand
+    if (!isOwners(declaration.get())) makeRoom(undefined, freshFor(filing, insurance), before.current);
+  }
+
   return async () => {
     isAwaited.current = true;
-    await settled().finally(() => (isAwaited.current = false));
-    // a number that was shortened since has no owner
-    if (!isOwners(declaration.get())) makeRoom(undefined, freshFor(filing, insurance), before.current);
+    await (isOwners(declaration.get()) ? loadChoice() : findOwner()).finally(() => (isAwaited.current = false));
     return (await met.current) ?? true;
   };
 }
