@@ -170,13 +170,14 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
   await app.press('OK');
 
   // The order is paid, but at first the app can't find that out.
-  await app.disturb({ operation: 'Get_Status_Payment_Service', break: true, times: 2 });
+  const status = '**/Get_Status_Payment_Service';
+  await app.page.route(status, call => call.abort());
   await app.disturb({ operation: 'Get_ListService', break: true });
   await app.press('Thanh toán ngay');
   await app.atGateway(/Thanh toán/);
   await app.see('Giao dịch thanh toán đang xử lý!');
   await app.press('Kiểm tra lại');
-  await app.press('Kiểm tra lại');
+  await app.page.unroute(status);
   await app.see('Giao dịch mua bảo hiểm thành công');
   await app.press('Quay lại');
   await holds(app, 4);
