@@ -1,8 +1,6 @@
 import { createRef, memo } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
-import { ok, refusal, request } from '../../api/request';
 import { BaseText } from '../../components/BaseText';
-import { say } from '../../components/feedback';
 import { Icon } from '../../components/Icon';
 import { SwipeRow } from '../../components/SwipeRow';
 import { colors, radius, shadows, space } from '../../components/theme';
@@ -10,34 +8,18 @@ import { TickBox } from '../../components/TickBox';
 import type { IconName } from '../../data/icons';
 import { cartState } from '../../data/labels';
 import { iconOf } from '../../data/products';
-import { Screens } from '../../data/routes';
 import { langStore, useT } from '../../i18n/language';
-import { isAt } from '../../platform/navigation';
 import { type CartRow, cartStore } from '../../stores/cartStore';
 import { lookup } from '../../utils/lookup';
 import { formatVnd } from '../../utils/money';
 import { useValue } from '../../utils/observable';
 import { cartTitle } from '../../utils/text';
 import { openOrder } from '../orders/OrderSheet';
-import { removal, useCartAction } from './actions';
+import { removal, tick, useCartAction } from './actions';
 import { amountOf } from './payment';
 
 /** The card of the ticked order. */
 export const tickedCard = createRef<ViewInstance>();
-const isTicked = ({ pr_key }: CartRow) => cartStore.currentObj.get()?.pr_key === pr_key;
-
-/** An order stays ticked unless the service says that it can't be dealt with: it may be paid, decided on or sent by now. */
-async function tick(order: CartRow): Promise<void> {
-  if (isTicked(order)) return cartStore.currentObj.set(undefined);
-  cartStore.currentObj.set(order);
-  const check = await request.Check_Service_To_Edit_RURA(order.pr_key).catch(() => undefined);
-  if (!check || String(check.check_value) === '1' || !isTicked(order)) return;
-  cartStore.currentObj.set(undefined);
-  const { translate } = langStore;
-  // Only people in the cart or at the payment need to know.
-  if (isAt(Screens.CART) || isAt(Screens.INSURRANCE_PAYMENT))
-    await say(refusal(ok(check) ? {} : check, 'msg_policy_cancle'), translate('thong_bao'));
-}
 
 /** In `memo`, since the list asks for all its rows whenever one is added. */
 export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
@@ -45,6 +27,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
   const language = useValue(langStore.lang);
   const ticked = useValue(cartStore.currentObj, now => now?.pr_key === order.pr_key);
   const { run } = useCartAction();
+  const amount = amountOf(order);
   const title = cartTitle(order.ten_sp, language);
   const icon = iconOf(order);
   const state = cartState(order.ten_trang_thai);
@@ -52,7 +35,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
   return (
     <SwipeRow label={label} actions={[{ icon: 'remove', t: 'xoa', onPress: () => void run(removal, order) }]}>
       <View ref={ticked ? tickedCard : undefined} style={[styles.card, ticked && styles.ticked]}>
-        <TickBox value={ticked} onChange={() => void tick(order)} aria-label={label} hitSlop={0} style={styles.box} />
+        <TickBox value={ticked} onChange={() => tick(order)} aria-label={label} hitSlop={0} style={styles.box} />
         <View style={styles.kind}>{icon && <Icon name={icon} size={28} color={colors.paper} edged />}</View>
         <View style={styles.words}>
           <BaseText txt={order.ng_gdich} type="body" bold style={styles.name} />
@@ -69,7 +52,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
               onPress={() => void openOrder(order)}
               style={styles.link}
             />
-            <BaseText txt={formatVnd(amountOf(order))} type="amount" style={styles.amount} />
+            <BaseText txt={amount ? formatVnd(amount) : ''} type="amount" style={styles.amount} />
           </View>
         </View>
       </View>

@@ -34,6 +34,32 @@ export function useCartAction() {
   });
 }
 
+const isTicked = ({ pr_key }: CartRow) => cartStore.currentObj.get()?.pr_key === pr_key;
+/** Settles once the service has said whether the ticked order can be dealt with. */
+let checking: Promise<void> | undefined;
+
+export function tick(order: CartRow): void {
+  if (isTicked(order)) return cartStore.currentObj.set(undefined);
+  cartStore.currentObj.set(order);
+  checking = check(order);
+}
+
+/** An order stays ticked unless the service says that it can't be dealt with: it may be paid, decided on or sent by now. */
+async function check(order: CartRow): Promise<void> {
+  const reply = await request.Check_Service_To_Edit_RURA(order.pr_key).catch(() => undefined);
+  if (!reply || String(reply.check_value) === '1' || !isTicked(order)) return;
+  cartStore.currentObj.set(undefined);
+  // Only people in the cart need to know.
+  if (isAt(Screens.CART)) void say(refusal(ok(reply) ? {} : reply, 'msg_policy_cancle'), translate('thong_bao'));
+}
+
+/** Asks for the cart anew, since the order may have changed elsewhere. It stays ticked. */
+async function renew({ pr_key }: CartRow): Promise<void> {
+  const { list, currentObj } = cartStore;
+  await list.reload();
+  if (!currentObj.get()) currentObj.set(list.rows.get().find(row => row.pr_key === pr_key));
+}
+
 export const removal: CartAction = {
   asks: () => ask('Quý khách thực sự muốn xoá đơn này?', { danger: true, dismissable: false }),
   async run({ pr_key }) {
@@ -61,13 +87,18 @@ const pay: ButtonAction = {
   type: 'submit',
   title: 'thong_bao',
   async run(order) {
-    const { url, words } = await requestPayment(paymentOf(order));
-    if (url === undefined) return words;
-    // Opens the payment only for people who are still in the cart, with this order and no other ticked.
-    const isOpen = isAt(Screens.CART) && !modalController.overlays.get().length;
-    const isThere = cartStore.list.rows.get().some(row => row.pr_key === order.pr_key);
-    const ticked = cartStore.currentObj.get() ?? order;
-    if (isOpen && isThere && ticked.pr_key === order.pr_key)
+    // This very row: one that has come anew may cost something else.
+    const isWanted = () => cartStore.currentObj.get() === order;
+    await checking;
+    if (!isWanted()) return undefined;
+    const payment = paymentOf(order);
+    const { url, words } = payment.amount ? await requestPayment(payment) : { words: refusal({}) };
+    if (url === undefined) {
+      if (isWanted()) void renew(order);
+      return words;
+    }
+    // Opens the payment only for people who are still in the cart.
+    if (isWanted() && isAt(Screens.CART) && !modalController.overlays.get().length)
       navigate(Screens.INSURRANCE_PAYMENT, { url, orderKey: String(order.pr_key) });
     return undefined;
   },
@@ -91,8 +122,10 @@ const decision = (trang_thai: 'DUYET' | 'HUY', verb: string, question: TextKey, 
   needsOrder: () => `${translate('msg_yeucau_chon_don')} ${verb} ${translate('msg_dichvu')}`,
   asks: () => ask(translate(question), { title: translate('thong_bao'), no: 'tuchoi', danger: trang_thai === 'HUY' }),
   async run({ pr_key }: CartRow) {
-    const reply = await request.activeService_RURA(pr_key, trang_thai, userStore.userInfo.get().ma_user);
-    void cartStore.list.reload();
+    const reply = await request
+      .activeService_RURA(pr_key, trang_thai, userStore.userInfo.get().ma_user)
+      // Even without an answer it may have been done.
+      .finally(() => void cartStore.list.reload());
     return ok(reply) ? translate(done) : refusal(reply);
   },
 });

@@ -1,0 +1,80 @@
+import { request } from '../../api/request';
+import { navigate } from '../../platform/navigation';
+import { type CartRow, cartStore, readRow } from '../../stores/cartStore';
+import { actions, tick } from './actions';
+
+jest.mock('../../platform/navigation', () => ({ navigate: jest.fn(), isAt: () => true }));
+
+const pay = actions.customer[0]!;
+const sent = { pr_key: 7, ma_ctu: 'MOTO', nguyen_tep: 66000 };
+const { list, currentObj } = cartStore;
+const ticked = () => currentObj.get() as CartRow;
+
+/** The cart that the service has, with this order. */
+const cart = (order = sent) =>
+  jest
+    .spyOn(request, 'quietly')
+    .mockReset()
+    .mockResolvedValue({ Status: '00', ListData: [order] });
+const mayBePaid = (check_value: number) =>
+  jest.spyOn(request, 'Check_Service_To_Edit_RURA').mockResolvedValue({ Status: '00', check_value });
+const gateway = (reply: object) => jest.spyOn(request, 'byName').mockReset().mockResolvedValue(reply);
+
+beforeEach(async () => {
+  jest.mocked(navigate).mockReset();
+  cart();
+  mayBePaid(1);
+  gateway({ Status: '00', URL_Value: 'https://gateway.example' });
+  await list.start();
+  tick(list.rows.get()[0]!);
+});
+
+test.each([
+  ['is as it was', 1, async () => {}],
+  ['was unticked', 0, async () => tick(ticked())],
+  [
+    'costs something else',
+    0,
+    async () => {
+      cart({ ...sent, nguyen_tep: 86000 });
+      await list.reload();
+      tick(list.rows.get()[0]!);
+    },
+  ],
+])('an order that %s when the gateway answers is paid %i times', async (_, times, change) => {
+  jest.mocked(request.byName).mockImplementation(async () => {
+    await change();
+    return { Status: '00', URL_Value: 'https://gateway.example' };
+  });
+  await pay.run(ticked());
+  expect(navigate).toHaveBeenCalledTimes(times);
+});
+
+test('an order is paid only once the service has said that it can be', async () => {
+  tick(ticked());
+  mayBePaid(0);
+  tick(list.rows.get()[0]!);
+  await pay.run(ticked());
+  expect(request.byName).not.toHaveBeenCalled();
+});
+
+test('after a refused payment the cart shows what the order costs now, and it stays ticked', async () => {
+  cart({ ...sent, nguyen_tep: 86000 });
+  gateway({ Status: '01', Message: 'Số tiền đã thay đổi' });
+  expect(await pay.run(ticked())).toBe('Số tiền đã thay đổi');
+  await new Promise(setImmediate);
+  expect(ticked().nguyen_tep).toBe(86000);
+});
+
+test('nobody is asked to pay nothing', async () => {
+  currentObj.set(readRow({ ...sent, nguyen_tep: null }));
+  expect(await pay.run(ticked())).toBe('Vui lòng thử lại sau');
+  expect(request.byName).not.toHaveBeenCalled();
+});
+
+test.each(actions.staff.slice(1))('the cart comes anew though the answer to "$t" was lost', async ({ run }) => {
+  jest.spyOn(request, 'activeService_RURA').mockRejectedValue(new Error('Network Error'));
+  const asked = cart();
+  await expect(run(ticked())).rejects.toThrow('Network Error');
+  expect(asked).toHaveBeenCalledTimes(1);
+});
