@@ -2,7 +2,8 @@ import type { operations } from '../api/operations';
 import { asList, DAY, reader, type Sent } from '../api/read';
 import { request } from '../api/request';
 import type { Arguments } from '../api/row';
-import { onClear } from './clearForms';
+import { now } from '../utils/dates';
+import { formRecord, onClear } from './clearForms';
 import { createPagedList } from './pagedList';
 import { userStore } from './userStore';
 
@@ -60,8 +61,28 @@ const readPaymentRequest = (sent: Sent) => ({
 });
 export type PaymentRequest = ReturnType<typeof readPaymentRequest>;
 
+interface Period {
+  from: string;
+  to: string;
+}
+/** First and last day of what the lists show, as far as people chose them; all lists share them. */
+export const period = formRecord<Period>('lists');
+/** A day that nobody chose follows the clock: the lists show this month until today. */
+export const daysOf = (chosen: Partial<Period>, today = now()): Period => ({
+  from: today.replace(/^\d+/, '01'),
+  to: today,
+  ...chosen,
+});
+function days(chosen: Partial<Period>) {
+  const { from, to } = daysOf(chosen);
+  return { tu_ngay: from, den_ngay: to };
+}
+
 type Operations = typeof operations;
-type Filters<M extends keyof Operations> = Omit<Arguments<Operations[M]>, 'ma_user' | 'ma_donvi'>;
+type Filters<M extends keyof Operations> = Omit<
+  Arguments<Operations[M]>,
+  'ma_user' | 'ma_donvi' | 'tu_ngay' | 'den_ngay'
+>;
 
 function own() {
   const { ma_user, ma_donvi } = userStore.userInfo.get();
@@ -70,22 +91,38 @@ function own() {
 
 export const bhxh_bhytStore = {
   declarations: createPagedList({
-    load: (filters: Filters<'Get_listBHXH_APP'>) => request.byName('Get_listBHXH_APP', { ...filters, ...own() }),
+    load: (chosen: Partial<Period>, filters: Filters<'Get_listBHXH_APP'>) =>
+      request.byName('Get_listBHXH_APP', { ...filters, ...days(chosen), ...own() }),
     row: readDeclaration,
   }),
   receipts: createPagedList({
-    load: (filters: Filters<'Get_listBHXH_New'>) => request.byName('Get_listBHXH_New', { ...filters, ...own() }),
+    load(chosen: Partial<Period>, filters: Omit<Filters<'Get_listBHXH_New'>, `${string}_ngay_bienlai_dt`>) {
+      const { from, to } = daysOf(chosen);
+      return request.byName('Get_listBHXH_New', {
+        ...filters,
+        tu_ngay: '',
+        den_ngay: '',
+        tu_ngay_bienlai_dt: from,
+        den_ngay_bienlai_dt: to,
+        ...own(),
+      });
+    },
     row: readDeclaration,
   }),
   /** Of one collector, or of the signed-in person. */
   otherDeclarations: createPagedList({
-    load: (filters: Filters<'Get_listBHXH_KHAC'>, collector?: string) =>
-      request.byName('Get_listBHXH_KHAC', { ...filters, ...own(), ...(collector && { ma_user: collector }) }),
+    load: (chosen: Partial<Period>, filters: Filters<'Get_listBHXH_KHAC'>, collector?: string) =>
+      request.byName('Get_listBHXH_KHAC', {
+        ...filters,
+        ...days(chosen),
+        ...own(),
+        ...(collector && { ma_user: collector }),
+      }),
     row: readDeclaration,
   }),
   paymentRequests: createPagedList({
-    load: (filters: Filters<'Get_listBHXH_THANHTOAN'>) =>
-      request.byName('Get_listBHXH_THANHTOAN', { ...filters, ma_user: own().ma_user }),
+    load: (chosen: Partial<Period>, filters: Filters<'Get_listBHXH_THANHTOAN'>) =>
+      request.byName('Get_listBHXH_THANHTOAN', { ...filters, ...days(chosen), ma_user: own().ma_user }),
     row: readPaymentRequest,
   }),
 };

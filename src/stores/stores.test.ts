@@ -6,7 +6,7 @@ import { modalController } from '../platform/modalController';
 import { GONE } from '../utils/gone';
 import { api } from './api';
 import { bhHomeStore } from './bhHomeStore';
-import { bhxh_bhytStore } from './bhxh_bhytStore';
+import { bhxh_bhytStore, period } from './bhxh_bhytStore';
 import { cartStore } from './cartStore';
 import { clearForms, onClear } from './clearForms';
 import { createPagedList } from './pagedList';
@@ -320,7 +320,7 @@ test('a payment request says how and for what it is paid', async () => {
     ],
   });
   const { paymentRequests } = bhxh_bhytStore;
-  await paymentRequests.start({ tu_ngay: '', den_ngay: '', ma_thanhtoan: '', trang_thai_thanh_toan: '' });
+  await paymentRequests.start({}, { ma_thanhtoan: '', trang_thai_thanh_toan: '' });
   expect(paymentRequests.rows.get()).toMatchObject([
     {
       tong_tien: 1386000,
@@ -328,4 +328,21 @@ test('a payment request says how and for what it is paid', async () => {
       lines: [{ ho_ten: 'Lê Thị Cúc', so_tien: 1386000, trang_thai_thanh_toan: '' }],
     },
   ]);
+});
+
+test('a collector’s list goes on until today, unless somebody chose its last day', async () => {
+  userStore.signIn(staff);
+  services.Get_listBHXH_THANHTOAN = () => ({ Status: '00', ListData: [] });
+  const { paymentRequests } = bhxh_bhytStore;
+  const lastDay = () => asked.at(-1)?.den_ngay;
+  jest.useFakeTimers({ now: new Date(2026, 11, 24, 23), advanceTimers: true });
+  await paymentRequests.start(period.get(), { ma_thanhtoan: '', trang_thai_thanh_toan: '' });
+  expect(lastDay()).toBe('24/12/2026');
+  jest.setSystemTime(new Date(2026, 11, 25, 8));
+  await paymentRequests.reload();
+  expect(lastDay()).toBe('25/12/2026');
+  period.merge({ to: '20/12/2026' });
+  await paymentRequests.start(period.get(), { ma_thanhtoan: '', trang_thai_thanh_toan: '' });
+  expect(lastDay()).toBe('20/12/2026');
+  jest.useRealTimers();
 });

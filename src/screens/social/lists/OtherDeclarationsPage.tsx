@@ -4,12 +4,12 @@ import { DropdownField } from '../../../components/pickers/DropdownField';
 import { TextField } from '../../../components/TextField';
 import { SectionTitle } from '../../../components/Titles';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
-import { bhxh_bhytStore, type DeclarationRow } from '../../../stores/bhxh_bhytStore';
+import { bhxh_bhytStore, type DeclarationRow, period } from '../../../stores/bhxh_bhytStore';
 import { formRecord } from '../../../stores/clearForms';
 import { ListField } from '../ListField';
 import { DECLARATION_FORMS } from '../options';
 import { ListPage } from './ListPage';
-import { period, PeriodFields } from './period';
+import { PeriodFields } from './period';
 
 const list = bhxh_bhytStore.otherDeclarations;
 const forms = DECLARATION_FORMS.map(form => ({ Text: form, Value: form }));
@@ -17,10 +17,10 @@ const forms = DECLARATION_FORMS.map(form => ({ Text: form, Value: form }));
 const filters = formRecord<{ number: string; name: string; form: string; collector: string }>('lists');
 
 function search() {
-  const { from = '', to = '' } = period.get();
   const { number = '', name = '', form = '', collector } = filters.get();
   return list.start(
-    { tu_ngay: from, den_ngay: to, ma_ctu: form, ma_so_bhxh: number, ho_ten: name, phuong_an: '', So_cmt: '' },
+    period.get(),
+    { ma_ctu: form, ma_so_bhxh: number, ho_ten: name, phuong_an: '', So_cmt: '' },
     collector,
   );
 }

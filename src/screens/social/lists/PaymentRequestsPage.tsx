@@ -12,13 +12,13 @@ import { SectionTitle } from '../../../components/Titles';
 import { paymentState } from '../../../data/labels';
 import { useT } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';
-import { bhxh_bhytStore, type PaymentRequest } from '../../../stores/bhxh_bhytStore';
+import { bhxh_bhytStore, type PaymentRequest, period } from '../../../stores/bhxh_bhytStore';
 import { formRecord } from '../../../stores/clearForms';
 import { formatVnd } from '../../../utils/money';
 import { isSocial } from '../declaring/record';
 import { FILTERS } from '../options';
 import { ListPage } from './ListPage';
-import { period, PeriodFields } from './period';
+import { PeriodFields } from './period';
 import { showTransfers } from './TransferSheet';
 
 const list = bhxh_bhytStore.paymentRequests;
@@ -27,9 +27,8 @@ const UNPAID = 1;
 const filters = formRecord<{ code: string; payment: number | '' }>('lists');
 
 function search() {
-  const { from = '', to = '' } = period.get();
   const { code = '', payment = '' } = filters.get();
-  return list.start({ tu_ngay: from, den_ngay: to, ma_thanhtoan: code, trang_thai_thanh_toan: payment });
+  return list.start(period.get(), { ma_thanhtoan: code, trang_thai_thanh_toan: payment });
 }
 
 const show = ({ ma_thanhtoan, ngay_thanhtoan, tong_tien, trang_thai, lines }: PaymentRequest) =>

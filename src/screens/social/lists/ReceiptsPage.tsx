@@ -4,32 +4,27 @@ import { DropdownField } from '../../../components/pickers/DropdownField';
 import { SectionTitle } from '../../../components/Titles';
 import { browse } from '../../../platform/links';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
-import { bhxh_bhytStore, type DeclarationRow } from '../../../stores/bhxh_bhytStore';
+import { bhxh_bhytStore, type DeclarationRow, period } from '../../../stores/bhxh_bhytStore';
 import { formRecord } from '../../../stores/clearForms';
 import { formatMoney } from '../../../utils/money';
 import { useValue } from '../../../utils/observable';
 import { isSocial } from '../declaring/record';
 import { RECEIPT_KINDS } from '../options';
 import { ListPage } from './ListPage';
-import { period, PeriodFields } from './period';
+import { PeriodFields } from './period';
 
 const list = bhxh_bhytStore.receipts;
 
 const filters = formRecord<{ number: string; kind: string }>('lists');
 
 function search() {
-  const { from = '', to = '' } = period.get();
   const { number = '', kind = '' } = filters.get();
-  return list.start({
-    tu_ngay: '',
-    den_ngay: '',
+  return list.start(period.get(), {
     ma_ctu: kind,
     So_cmt: '',
     phuong_an: '',
     ma_so_bhxh: '',
     ho_ten: '',
-    den_ngay_bienlai_dt: to,
-    tu_ngay_bienlai_dt: from,
     so_bien_lai_dt: number,
   });
 }
