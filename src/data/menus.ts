@@ -73,7 +73,7 @@ export const MENUS = {
   register: { title: 'dang_ky_moi_thulandau', choices: socialOrHealth(Screens.DKMOI_LANDAU) },
   declare: { title: 'tokhaikhac_ql', choices: socialOrHealth(Screens.DKMOI_LANDAU_TOKHAI) },
   declarations: {
-    title: 'quanlytokhai',
+    title: 'quanlyhoso',
     choices: [
       { title: 'baohiemxh', icon: 'socialInsurance', route: Screens.QUAN_LY_HS_BHXH },
       { title: 'baohiemyt', icon: 'healthInsurance', route: Screens.QUAN_LY_HS_BHYT },
