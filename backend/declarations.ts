@@ -141,7 +141,7 @@ export const declarationOperations: Operations = {
             within(row.ngay_bien_lai_dt, body.tu_ngay_bienlai_dt, body.den_ngay_bienlai_dt) &&
             holds(body.so_bien_lai_dt, row.so_bien_lai_dt)
           : within(row.ngay_tao, body.tu_ngay, body.den_ngay)) &&
-        (body.ma_ctu ? row.ma_ctu === body.ma_ctu : body.app !== false || row.ma_ctu !== 'BHXH') &&
+        (body.ma_ctu ? row.ma_ctu === body.ma_ctu : body.app || row.ma_ctu !== 'BHXH') &&
         (!body.phuong_an || row.phuong_an === body.phuong_an) &&
         ['ma_so_bhxh', 'ho_ten', 'trang_thai_thanh_toan'].every(field => holds(body[field], row[field])),
     );
