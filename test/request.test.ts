@@ -197,7 +197,7 @@ test('"no data" is told once and then counts as no reply; some callers want to h
 });
 
 test.each([null, '', {}])('a pick list that comes as %j is none', async Data => {
-  answer = () => json({ Status: '-1', Data });
+  answer = () => json({ Status: '00', Data });
   await expect(request.danhMucRURA('DMTINH', '', '', '', '')).resolves.toBeUndefined();
 });
 

@@ -52,7 +52,7 @@ async function send(
   const like: Shape = member in replies ? replies[member as keyof Replies] : {};
   if (!pick) return shaped({ ...envelope, ...(like as Sent) }, reply);
   const found = shaped(like, reply?.[pick]);
-  if (refuses && !found && reply?.Status !== '00') throw new Refusal(asText(reply?.Message));
+  if (refuses && reply && !found && reply.Status !== '00') throw new Refusal(asText(reply.Message));
   return found;
 }
 

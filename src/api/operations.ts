@@ -50,7 +50,7 @@ export const operations = {
   danhMucRURA: [
     'app/Get_DanhMuc',
     'ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon',
-    { pick: 'Data' },
+    { pick: 'Data', refuses: true },
   ],
   getKhachLeRURA: ['app/Get_KhachLe', 'ma_donvi CpId Sign', { pick: 'MaKhach', must: true }],
   Get_MaLoaiXe: ['app/Get_MaLoaiXe', 'ma_trongtai! so_cho ma_nhphi? ten_loaixe? CpId Sign=ma_trongtai+so_cho'],
@@ -74,7 +74,7 @@ export const operations = {
   danhMucRURA_Locale: [
     'app/Get_DanhMuc_Locale',
     'ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon',
-    { pick: 'Data' },
+    { pick: 'Data', refuses: true },
   ],
   listBanner: ['app/ListBanner', 'CpId Sign', { pick: 'ListDataFile', tokenless: true }],
   danhMucCSYT_RURA: ['app/Get_DanhSach_CSYT', 'ma_donvi CpId Sign=', { pick: 'Data' }],
@@ -266,7 +266,7 @@ export const operations = {
   GetDanhMucBHXH: [
     'social/Get_DanhMuc',
     'ten_dmuc ma_user ma_donvi giatri_chon ma_dk CpId Sign=ten_dmuc',
-    { args: 'ten_dmuc ma_dk ma_user ma_donvi giatri_chon', pick: 'Data' },
+    { args: 'ten_dmuc ma_dk ma_user ma_donvi giatri_chon', pick: 'Data', refuses: true },
   ],
   getDetailBHXH: [
     'social/Get_BHXH',

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { request } from '../api/request';
 import { useAction } from '../components/feedback';
+import { langStore } from '../i18n/language';
 import { questions } from '../platform/alerts';
 import { modalController } from '../platform/modalController';
 import { GONE } from '../utils/gone';
@@ -74,12 +75,18 @@ test.each([
 });
 
 describe('shared pick lists', () => {
-  test('one that fails leaves the others, and is asked again when a form needs it', async () => {
+  test.each([
+    [{ Status: '-503' }, 'Không tồn tại dữ liệu'],
+    [{ Status: '00', Data: [] }, 'Không tồn tại dữ liệu'],
+    [{ Status: '-1', Message: 'Hệ thống đang bận' }, 'Hệ thống đang bận'],
+  ])('one that fails with %j leaves the others, and is asked again when a form needs it', async (reply, why) => {
+    langStore.lang.set('vi');
     userStore.signIn(customer);
-    services.DMTINH = () => ({ Status: '-503' });
+    services.DMTINH = () => reply;
     await bhHomeStore.preload();
     expect(questions.get()).toEqual([]);
     expect(Object.keys(bhHomeStore.bhHomeInfo.get())).toEqual(['DmLoaixeList', 'DmMKTList']);
+    await expect(bhHomeStore.open('TinhTPList')).rejects.toThrow(why);
 
     delete services.DMTINH;
     asked = [];

@@ -4,6 +4,7 @@ import { langStore, useT } from '../../i18n/language';
 import { pathOf, type RecordValue, useValue } from '../../utils/observable';
 import { getTitleByLocale, pieceAfter } from '../../utils/text';
 import { type FieldOf, useHeld } from '../binding';
+import { fail } from '../feedback';
 import { useLabel } from '../FieldFrame';
 import { PickBox, type PickBoxProps } from './PickBox';
 import { useSearchList } from './SearchList';
@@ -26,8 +27,11 @@ export type DropdownFieldProps<T extends object, E extends Option> = Choice<T, E
     entries: readonly E[] | undefined;
     /** With a record, after the choice was written there. */
     onChange?: (entry: E) => void;
-    /** Called before the list opens, to fetch entries that never came. If it returns false, the list stays closed. */
-    onOpen?: () => unknown;
+    /**
+     * Called before the list opens, to fetch entries that never came: while the list is open, people are told why there
+     * are none. If it returns false, the list stays closed.
+     */
+    onOpen?: () => false | undefined | Promise<void>;
     /** Texts as they are, with their codes, instead of the name in the app's language. */
     raw?: boolean;
     /** The same without the codes: of "code - name" the name. */
@@ -78,7 +82,10 @@ export function DropdownField<T extends object, E extends Option>({
   const shown = name || (held && !entries ? '…' : '');
 
   const choose = async () => {
-    if (onOpen?.() === false) return;
+    const fetching = onOpen?.();
+    if (fetching === false) return;
+    let isOpen = true;
+    fetching?.catch((error: unknown) => (isOpen ? fail(error, '') : undefined));
     const entry = await list.choose({
       label,
       read,
@@ -87,6 +94,7 @@ export function DropdownField<T extends object, E extends Option>({
       chosenIn,
       search,
     });
+    isOpen = false;
     if (!entry) return;
     if (of)
       of.merge({

@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { langStore } from '../../i18n/language';
+import { questions } from '../../platform/alerts';
+import { Refusal } from '../../platform/failures';
 import { recordValue } from '../../utils/observable';
 import { share } from '../metrics';
 import { OverlayHost } from '../Overlays';
@@ -52,6 +54,31 @@ test('a field shows no code while its list is fetched, and the name for the code
   expect(screen.getByRole('button', { name: 'Tỉnh thành phố, …' })).toBeOnTheScreen();
   await screen.rerender(field(provinces));
   expect(screen.getByRole('button', { name: 'Tỉnh thành phố, Thành phố Đà Nẵng' })).toBeOnTheScreen();
+});
+
+test('who opens a list hears why nothing came, unless they have closed it by then', async () => {
+  const fetches = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
+  const waiting = fetches.map(({ promise }) => promise);
+  const fetching = () => waiting.shift();
+  const order = recordValue<Order>();
+  await render(
+    <>
+      <DropdownField of={order} value="provinceCode" entries={provinces.slice(0, 2)} t="tinhtp" onOpen={fetching} />
+      <OverlayHost />
+    </>,
+  );
+  const user = userEvent.setup();
+  const fail = (i: number) => act(async () => fetches[i]!.reject(new Refusal('Hệ thống đang bận')));
+  const told = () => questions.get().map(({ text }) => text);
+  await user.press(screen.getByRole('button', { name: 'Tỉnh thành phố, Chọn' }));
+  await fail(0);
+  expect(told()).toEqual(['Hệ thống đang bận']);
+  questions.set([]);
+  await user.press(screen.getByRole('button', { name: 'Thành phố Đà Nẵng' }));
+  await user.press(screen.getByRole('button', { name: 'Tỉnh thành phố, Thành phố Đà Nẵng' }));
+  await user.press(screen.getByRole('button', { name: 'Thành phố Đà Nẵng' }));
+  await fail(1);
+  expect(told()).toEqual([]);
 });
 
 test('wheels turned from 31/01 to February hand back 28/02', async () => {

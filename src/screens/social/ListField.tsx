@@ -29,7 +29,7 @@ export function ListField<T extends object>({ list, among = () => true, ...field
       {...field}
       raw
       entries={entries?.map(plain).filter(entry => entry.Value === held || among(entry))}
-      onOpen={() => void bhHomeStore.open(list)}
+      onOpen={() => bhHomeStore.open(list)}
     />
   );
 }

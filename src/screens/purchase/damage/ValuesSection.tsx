@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BaseText } from '../../../components/BaseText';
+import { fail } from '../../../components/feedback';
 import { Icon } from '../../../components/Icon';
 import { isCrowded, share } from '../../../components/metrics';
 import { MoneyField } from '../../../components/pickers/DigitsField';
@@ -66,7 +67,7 @@ function Clauses({ of }: PartProps) {
     list_dkbs => of.merge({ list_dkbs }),
   );
   const choose = () => {
-    ask();
+    ask().catch((error: unknown) => fail(error, ''));
     void modalController.open(close => <ClauseSheet of={of} onClose={close} />);
   };
   const nameOf = (code: string) => {

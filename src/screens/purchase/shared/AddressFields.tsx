@@ -37,7 +37,7 @@ export function ProvinceField({ of, named, ownForStaff, onChange, ...box }: Prov
       value="ma_tinh"
       text={named ? 'ten_tinh' : undefined}
       entries={provinces}
-      onOpen={() => void bhHomeStore.open('TinhTPList')}
+      onOpen={() => bhHomeStore.open('TinhTPList')}
       onChange={({ Value }) => Value !== held && onChange?.()}
     />
   );

@@ -96,7 +96,7 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
       raw={raw && !isLocked}
       search={!form.shortLists?.includes(name)}
       disabled={isLocked || !isChosen}
-      onOpen={() => (sharedList && !isElsewhere ? void bhHomeStore.open(sharedList) : ask())}
+      onOpen={() => (sharedList && !isElsewhere ? bhHomeStore.open(sharedList) : ask())}
       onChange={entry => of.merge(changes?.(entry.Value, draftOf(of)) ?? {})}
     />
   );

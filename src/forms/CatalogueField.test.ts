@@ -1,0 +1,27 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { langStore } from '../i18n/language';
+import { questions } from '../platform/alerts';
+import { userStore } from '../stores/userStore';
+import { recordValue } from '../utils/observable';
+import { useCatalogue } from './CatalogueField';
+
+test.each([
+  [{ Status: '00', Data: [] }, 'Không tồn tại dữ liệu'],
+  [{ Status: '-503' }, 'Không tồn tại dữ liệu'],
+  [{ Status: '-1', Message: 'Hệ thống đang bận' }, 'Hệ thống đang bận'],
+])('a list that came as %j is asked for again, and only who wants it hears why', async (trouble, why) => {
+  const replies: object[] = [trouble, trouble, { Status: '00', Data: [{ Text: 'Đại lý A', Value: 'DL01' }] }];
+  globalThis.fetch = (async () => {
+    const reply = replies.shift();
+    return { status: 200, text: async () => JSON.stringify(reply) };
+  }) as unknown as typeof fetch;
+  langStore.lang.set('vi');
+  userStore.signIn({ ma_user: 'AN', Token: 'tk' });
+
+  const { result } = await renderHook(() => useCatalogue(recordValue<object>(), () => ({ name: 'DAILY' })));
+  await waitFor(() => expect(replies).toHaveLength(2));
+  await act(() => expect(result.current.ask()).rejects.toThrow(why));
+  expect(questions.get()).toEqual([]);
+  await act(() => result.current.ask());
+  expect(result.current.entries).toHaveLength(1);
+});
