@@ -1,4 +1,4 @@
-import type { UserInfo } from '../../../stores/userStore';
+import { type UserInfo, userStore } from '../../../stores/userStore';
 import { recordValue } from '../../../utils/observable';
 import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 import { carPremiumInputs, damagePremium, fromCarPremium, pricedKindInputs, repriced, settleTyped } from './premium';
@@ -74,6 +74,15 @@ test('a premium that staff type counts only once it is complete', () => {
 test('a price without a kind of car is asked for again', () => {
   expect(damagePremium.isKnown({ tongphi_bh: 9000000, ma_loai_xe_phi: '' })).toBe(false);
   expect(damagePremium.isKnown({ tongphi_bh: 9000000, ma_loai_xe_phi: '0101' })).toBe(true);
+});
+
+test("a refusal to tell the kind of car is told in the service's words", async () => {
+  userStore.signIn({ ma_user: 'AN', Token: 'tk' });
+  globalThis.fetch = (async (url: string) => {
+    const reply = url.endsWith('Get_MaLoaiXe') ? { Status: '-1', Message: 'Hệ thống đang bận' } : { Status: '00' };
+    return { status: 200, text: async () => JSON.stringify(reply) };
+  }) as unknown as typeof fetch;
+  expect(await damagePremium.ask(undefined, staffs)).toEqual({ refused: 'Hệ thống đang bận' });
 });
 
 test('a referral code that leads to another unit brings the price of that one', async () => {

@@ -131,7 +131,8 @@ export const damagePremium = {
   inputs,
   async ask(_: unknown, draft: VehicleDraft) {
     const kind = await request.byName('Get_MaLoaiXe', pricedKindInputs(draft.order, langStore.lang.get()));
-    const ma_loaixe = (ok(kind) && kind?.ma_loaixe) || '';
+    if (!ok(kind)) return { refused: refusal(kind) };
+    const ma_loaixe = kind?.ma_loaixe ?? '';
     const reply = await request.byName('tinhPhiAutoFull', carPremiumInputs(draft, ma_loaixe));
     if (!ok(reply)) return { refused: refusal(reply, 'msg_phikhongtontai') };
     return { ...fromCarPremium(reply!, draft.order), ma_loai_xe_phi: ma_loaixe, pricedBy: unitOf(draft) };
