@@ -1,4 +1,5 @@
-import { addControlEmails, takeOffControlEmails } from './emails';
+import { userStore } from '../../../stores/userStore';
+import { addControlEmails, buyersEmail, takeOffControlEmails } from './emails';
 
 test.each([
   ['anh@example.com', 'k1@example.com;k2@example.com'],
@@ -16,3 +17,15 @@ test('a unit that changed its addresses leaves none of the old ones behind', () 
     'anh@example.com',
   );
 });
+
+test.each([{ Status: '-1', Message: 'Hệ thống đang bận' }, { Status: '-503' }, { Status: '00', Data: [] }])(
+  'a buyer gets no control address while the service answers %j',
+  async reply => {
+    userStore.signIn({ ma_user: 'AN', Token: 'tk' });
+    globalThis.fetch = (async () => ({
+      status: 200,
+      text: async () => JSON.stringify(reply),
+    })) as unknown as typeof fetch;
+    expect(await buyersEmail({ email: 'anh@example.com;k1@example.com', ma_donvi: '01' })).toBe('anh@example.com');
+  },
+);

@@ -1,4 +1,4 @@
-import { request } from '../../../api/request';
+import { needed, request } from '../../../api/request';
 import type { Buyer, SalesData } from './order';
 
 // Services keep the buyer's e-mail address and the unit's control addresses behind it in one text, separated by ";".
@@ -15,11 +15,13 @@ export function takeOffControlEmails(emails: string, control: string): string {
   return left.join(';');
 }
 
-/** The control addresses of a unit, separated by ";". It may have none. */
+/** The control addresses of a unit, separated by ";". It throws if there are none. */
 async function emailsOf(ma_donvi: string): Promise<string> {
   const about = { ten_dmuc: 'EMAIL_KSTT', ma_user: '', ma_donvi, giatri_chon: '', parent_value: '' };
   const entries = await request.quietly('danhMucRURA', about);
-  return (entries ?? []).map(({ Value }) => Value).join(';');
+  return needed(entries)
+    .map(({ Value }) => Value)
+    .join(';');
 }
 
 /**
