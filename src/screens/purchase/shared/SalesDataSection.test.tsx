@@ -1,5 +1,6 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { pointAt } from '../../../components/faults';
+import { OverlayHost } from '../../../components/Overlays';
 import { langStore } from '../../../i18n/language';
 import { api } from '../../../stores/api';
 import { userStore } from '../../../stores/userStore';
@@ -33,7 +34,12 @@ async function open(product: keyof typeof SALES, held: Partial<Sale> = {}, ma_da
   userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '01', ma_cbo: 'CB01', khach_le: 'KL01', ma_daily });
   api.isManager.set(true);
   order.set(held);
-  await render(<SalesDataSection of={order} form={SALES[product]} />);
+  await render(
+    <>
+      <SalesDataSection of={order} form={SALES[product]} />
+      <OverlayHost />
+    </>,
+  );
 }
 
 test('fixed sales data are shown but disabled, and an agent who is no longer listed has to be picked anew', async () => {
@@ -59,4 +65,32 @@ test('a stored order of another unit shows what that unit calls its people', asy
   expect(await screen.findByLabelText('Môi giới, MG01 - MOIGIOI 05')).toBeOnTheScreen();
   expect(await screen.findByLabelText('Cán bộ khai thác, TEN_CBKT 05')).toBeDisabled();
   expect(order.get()).toMatchObject(sale);
+});
+
+test('an officer whose list comes empty stays', async () => {
+  const list = lists.TEN_CBKT!;
+  lists.TEN_CBKT = [];
+  await open('borrower', { pr_key: '7', ma_donvi: '01', ma_canbo_kt: 'CB09', phuongthuc_kt: '1', ma_daily: 'DL99' });
+  await waitFor(() => expect(order.get().ma_daily).toBe('')); // by then that list has come, too
+  expect(order.get().ma_canbo_kt).toBe('CB09');
+  lists.TEN_CBKT = list;
+});
+
+test.each([
+  ['house', '906', { kenh_bh: '906', ma_daily: 'DL01' }],
+  ['house', '700', { kenh_bh: '', ma_daily: 'DL01' }],
+  ['car', '906', { kenh_bh: '', ma_daily: '' }],
+] as const)('of a sale of "%s", a new pick of group and method leaves channel %s and agent so: %j', async (...row) => {
+  const [product, kenh_bh, left] = row;
+  const sale = { pr_key: '7', ma_donvi: '01', nhom_kenh: '008', phuongthuc_kt: '1', ma_daily: 'DL01' };
+  await open(product, { ...sale, kenh_bh });
+  await screen.findByRole('button', { name: /^Đại lý, DL01/ });
+  const user = userEvent.setup();
+  const pick = async (field: RegExp, list: string, entry: number) => {
+    await user.press(await screen.findByRole('button', { name: field }));
+    await user.press(screen.getAllByRole('button', { name: list }).at(entry)!);
+  };
+  await pick(/^Nhóm kênh bảo hiểm/, 'NHOMKENH 01', -1);
+  await pick(/^Phương thức khai thác/, 'PTKT 01', 0);
+  await waitFor(() => expect(order.get()).toMatchObject({ nhom_kenh: '012', phuongthuc_kt: '1', ...left }));
 });

@@ -27,6 +27,7 @@ const property = {
   paymentDay: byChannel,
   fallsBackTo: [],
   asks: propertyAsks,
+  keepsListed: true,
 } satisfies SalesForm;
 const household: SalesForm = {
   ...property,

@@ -27,6 +27,8 @@ export interface SalesForm {
   fixed?: Pick<SalesData, 'nhom_kenh' | 'kenh_bh' | 'phuongthuc_kt'>;
   /** Who may change the sales method (`phuongthuc_kt`): only agents, or only other staff. Without it, all may. */
   methodFor?: 'agents' | 'others';
+  /** Whoever picks another group or method keeps channel, agent and broker, if the new list has them, too. */
+  keepsListed?: boolean;
   /** A field is emptied if its list no longer has the value. */
   mustBeListed?: boolean;
   /** The list type (`loaibk`) and the payment (`pt_thanh_toan`) with which a new order starts. */
