@@ -87,7 +87,7 @@ journey('staff whose unit has no retail customer see what they sell, and no mess
 });
 
 journey('staff whose products could not be fetched ask again', async app => {
-  await app.disturb({ operation: 'Get_KhachLe', break: true });
+  await app.disturb({ operation: 'GetList_Menu', break: true });
   await app.signIn('HOGUOM');
   await app.press('Vui lòng kiểm tra kết nối internet và thử lại sau');
   await app.see('Xe máy');

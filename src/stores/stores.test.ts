@@ -3,6 +3,7 @@ import { request } from '../api/request';
 import { useAction } from '../components/feedback';
 import { langStore } from '../i18n/language';
 import { questions } from '../platform/alerts';
+import { NO_CONNECTION } from '../platform/failures';
 import { modalController } from '../platform/modalController';
 import { GONE } from '../utils/gone';
 import { api } from './api';
@@ -135,6 +136,18 @@ test.each([{ Status: '-503' }, { Status: '00', DataMenu: '' }, { Status: '00', D
     expect(questions.get()).toEqual([]);
   },
 );
+
+test('what staff may sell is known without the retail customer of their unit, who is asked for again', async () => {
+  services.GetList_Menu = () => ({ Status: '00', DataMenu: [{ ten_hienthi: 'Xe máy', url: '' }] });
+  services.Get_KhachLe = () => Promise.reject(new Error(NO_CONNECTION));
+  userStore.signIn({ ...staff, khach_le: '' });
+  await userStore.loadOffer();
+  expect(userStore.userInfo.get().menuByUser).toHaveLength(1);
+  await expect(userStore.retailCustomer()).rejects.toThrow(NO_CONNECTION);
+  services.Get_KhachLe = () => ({ Status: '00', MaKhach: 'KL31' });
+  expect(await userStore.retailCustomer()).toBe('KL31');
+  expect(userStore.userInfo.get().khach_le).toBe('KL31');
+});
 
 test('what staff may sell is dropped when someone else has signed in by then', async () => {
   const { reply, give } = held();

@@ -170,15 +170,23 @@ export const userStore = {
     userInfo.set(readUser({ ...userInfo.get(), ...fields }));
   },
 
-  /** Asks what staff may sell, and for the retail customer of their unit: orders need both. */
+  /** Asks what staff may sell, and for the retail customer of their unit. */
   async loadOffer(): Promise<void> {
-    const { ma_user, ma_donvi } = userInfo.get();
-    // A unit may have none: its staff choose the customer by hand.
-    const retail = request.quietly('getKhachLeRURA', { ma_donvi }).catch((error: Error) => {
+    const { ma_user } = userInfo.get();
+    userStore.retailCustomer().catch(() => {}); // an order asks again
+    const menu = await request.quietly('GetList_Menu', { ma_user });
+    userStore.updateUser({ menuByUser: (menu?.DataMenu ?? []).map(readEntry) });
+  },
+
+  /** The retail customer of the staff's unit. It may have none: then they choose the customer by hand. */
+  async retailCustomer(): Promise<string> {
+    const { khach_le, ma_donvi } = userInfo.get();
+    if (khach_le) return khach_le;
+    const found = await request.quietly('getKhachLeRURA', { ma_donvi }).catch((error: Error) => {
       if (error.message !== NO_ANSWER) throw error;
     });
-    const [khach_le, menu] = await Promise.all([retail, request.quietly('GetList_Menu', { ma_user })]);
-    userStore.updateUser({ khach_le, menuByUser: (menu?.DataMenu ?? []).map(readEntry) });
+    if (found) userStore.updateUser({ khach_le: found });
+    return found ?? '';
   },
 
   /** Forgets who the person is, here and on the device, and what they were filling in; the open page stays. */

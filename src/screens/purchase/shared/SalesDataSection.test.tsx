@@ -76,6 +76,17 @@ test('an officer whose list comes empty stays', async () => {
   lists.TEN_CBKT = list;
 });
 
+test('the retail customer of the unit is taken whenever the service tells it', async () => {
+  await open('house');
+  await waitFor(() => expect(order.get().ma_khach).toBe('KL01'));
+  await act(async () => {
+    userStore.updateUser({ khach_le: '' });
+    order.set({});
+  });
+  await act(async () => userStore.updateUser({ khach_le: 'KL01' }));
+  expect(order.get().ma_khach).toBe('KL01');
+});
+
 test.each([
   ['house', '906', { kenh_bh: '906', ma_daily: 'DL01' }],
   ['house', '700', { kenh_bh: '', ma_daily: 'DL01' }],

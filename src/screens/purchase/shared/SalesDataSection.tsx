@@ -19,11 +19,19 @@ import { isTicked } from './salesRules';
 import { useLists } from './useLists';
 
 const none = () => ({});
+const askForCustomer = async () => {
+  if (api.isManager.get()) await userStore.retailCustomer().catch(() => {});
+};
 
-/** Returns a function that asks again for lists that never came: they fill fields that staff can't pick by hand. */
+/** Returns a function that asks again for what never came: it fills fields that staff can't pick by hand. */
 export function useSalesData(order: RecordValue<Sale>): () => Promise<void> {
   const isManager = useValue(api.isManager);
-  return useLists(order, isManager ? salesLists : [], none);
+  const listsAreThere = useLists(order, isManager ? salesLists : [], none);
+  useEffect(() => void askForCustomer(), []);
+  return async () => {
+    await askForCustomer();
+    await listsAreThere();
+  };
 }
 
 interface PartProps {
