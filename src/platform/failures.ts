@@ -24,6 +24,8 @@ export const NO_ANSWER = 'No answer';
 export class Refusal extends Error {}
 /** Thrown where a request didn't get through. */
 export const NO_CONNECTION = 'Network Error';
+/** Thrown where an answer came that can't be read, such as a page that tells of an error. */
+export const UNREADABLE = 'Unreadable answer';
 /** A browser fetches the code of a page when it is first opened, and fails in words of its own. */
 const NO_CODE = 'AsyncRequireError';
 export const isOffline = (error: unknown): boolean =>

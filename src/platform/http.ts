@@ -1,4 +1,4 @@
-import { ApiError, NO_CONNECTION } from './failures';
+import { ApiError, NO_CONNECTION, UNREADABLE } from './failures';
 
 /**
  * How many milliseconds to wait for a reply, since phones would wait for ever on a dead connection: a minute, and
@@ -65,5 +65,5 @@ function parsed(text: string): Record<string, unknown> {
   } catch {
     // thrown below
   }
-  throw new Error('Unreadable answer');
+  throw new Error(UNREADABLE);
 }
