@@ -1,4 +1,4 @@
-import { scanFromURLAsync } from 'expo-camera';
+import { type BarcodeScanningResult, scanFromURLAsync } from 'expo-camera';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -42,7 +42,9 @@ export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) 
     const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
     if (!assets?.[0]) return;
     const picture = await readable(assets[0]);
-    const [code] = await scanFromURLAsync(picture, ['qr']).finally(() => dropPhoto(picture));
+    const codes = await scanFromURLAsync(picture, ['qr']).finally(() => dropPhoto(picture));
+    // in a screenshot of a contract's code, the codes of a list may show through behind it
+    const [code] = codes.sort((one, next) => sizeOf(next) - sizeOf(one));
     const isFound = code ? await run(code.data) : false;
     if (isFound === false) await say(t(nothing));
   });
@@ -64,6 +66,9 @@ export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) 
     </Viewfinder>
   );
 }
+
+/** 0 where a phone doesn't tell. */
+const sizeOf = ({ bounds: { size } }: BarcodeScanningResult): number => size.width * size.height;
 
 const onlyQr = { barcodeTypes: ['qr' as const] };
 
