@@ -142,6 +142,11 @@ test("staff's orders fall back to their own unit, department, officer and retail
   });
 });
 
+test('an order is issued as staff issue theirs once they have changed it', () => {
+  const order = { ...fromStoredMotorbike(stored(motorbikeBody(ofCustomer))), pr_key: '1001' };
+  expect(motorbikeBody({ ...ofStaff, order }).phuongthuc_capdon).toBe('1');
+});
+
 test('a referral changes whose sale it is, and leaves the record alone', () => {
   const referral = salesOfReferral({ ma_donvi: '05', ma_pkt: 'P05', ma_cbkt: 'CB05', ma_daily: 'DL05' }, 'KL05');
   const referred = { ma_donvi: '05', ma_pkt: 'P05', ma_canbo_kt: 'CB05', canbo_khaithac: 'CB05', ma_daily: 'DL05' };
