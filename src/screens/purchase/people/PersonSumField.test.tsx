@@ -1,0 +1,12 @@
+import { render, screen } from '@testing-library/react-native';
+import { langStore } from '../../../i18n/language';
+import { recordValue } from '../../../utils/observable';
+import { PersonSumField } from './PersonSumField';
+
+test('a stored sum that is no longer on offer reads like the others', async () => {
+  langStore.lang.set('vi');
+  const order = recordValue<{ sotien_bh: string }>();
+  order.set({ sotien_bh: '25000000' });
+  await render(<PersonSumField of={order} t="so_tienbaohiem" sums={[20, 30]} />);
+  expect(screen.getByText('25 triệu đồng/người')).toBeOnTheScreen();
+});

@@ -1,0 +1,33 @@
+import { DropdownField } from '../../../components/pickers/DropdownField';
+import { withHeld } from '../../../forms/items';
+import { type TextKey, useT } from '../../../i18n/language';
+import { type RecordValue, useValue } from '../../../utils/observable';
+
+const MILLION = 1_000_000;
+
+interface PersonSumProps {
+  of: RecordValue<{ sotien_bh: string }>;
+  t: TextKey;
+  /** On offer, in millions of đồng. */
+  sums: readonly number[];
+}
+
+/** The sum insured for each person. */
+export function PersonSumField({ of, t, sums }: PersonSumProps) {
+  const translate = useT();
+  const held = useValue(of, order => order.sotien_bh);
+  const entries = withHeld(
+    sums.map(sum => sum * MILLION),
+    held,
+  ).map(Value => ({ Text: `${Number(Value) / MILLION} ${translate('donvitrnguoi')}`, Value }));
+  return (
+    <DropdownField
+      of={of}
+      value="sotien_bh"
+      entries={entries}
+      t={t}
+      placeholder={translate('chooseInsuranceCost')}
+      search={false}
+    />
+  );
+}
