@@ -5,6 +5,9 @@ import type { PeopleOrder } from '../people/record';
 
 /** An order for a trip, at home or abroad. */
 export interface TravelOrder extends PeopleOrder, Insured {
+  /** Nobody has chosen the first day: it stays today's until people go on to the summary. */
+  startsToday: boolean;
+
   /** Only at home: the route, and the sum insured for each person. */
   journey: string;
   sotien_bh: string;

@@ -20,7 +20,7 @@ import { DomesticTripDetails, ForeignTripDetails } from './TripDetails';
 /** What the purchases of trips at home and abroad have in common. */
 const anyTrip = {
   record: tripOrder,
-  fresh: (draft: Draft<TravelOrder>) => ({ ...buyerDefaults(draft), ngayDauBH: now() }),
+  fresh: (draft: Draft<TravelOrder>) => ({ ...buyerDefaults(draft), ngayDauBH: now(), startsToday: true }),
   total: premiumOf,
   confirm: 'next',
   ways: 'each',
