@@ -225,12 +225,45 @@ test('whatever people do on a bad line, each wish is stored once and no other is
   expect(fault && [kind, fault, ...story.map(one => one.join(' '))].join('\n')).toBeUndefined();
 });
 
-test('what opened in between is not given up when it is refused once more', async () => {
-  const story: Step[] = [
-    ['press', 'unanswered'],
-    ['press', 'unopened'],
-    ['press', 'in vain'],
-    ['press', 'unopened'],
-  ];
-  expect(await live(story, 'claim')).toBeUndefined();
+const other: Words = ['Bình', 'b', 'y', '1'];
+const more: Words = ['An+Chi', 'b', 'x', '1'];
+// these are so rare that the random ones seldom meet them
+test.each<[string, Kind, Step[]]>([
+  [
+    'what opened in between is not given up when it is refused once more',
+    'claim',
+    [
+      ['press', 'unanswered'],
+      ['press', 'unopened'],
+      ['press', 'in vain'],
+      ['press', 'unopened'],
+    ],
+  ],
+  [
+    'what people have opened is not taken for what got lost',
+    'declaration',
+    [
+      ['press', 'without key'],
+      ['open'],
+      ['write', other],
+      ['press', 'unanswered'],
+      ['fill', other],
+      ['press', 'unanswered'],
+    ],
+  ],
+  [
+    'what was corrected in vain to say the same as another one is not taken for that',
+    'claim',
+    [
+      ['press', 'without a word'],
+      ['fill', more],
+      ['press', 'without photos'],
+      ['write', first],
+      ['press', 'in vain'],
+      ['fill', more],
+      ['hide'],
+    ],
+  ],
+])('%s', async (_, kind, story) => {
+  expect(await live(story, kind)).toBeUndefined();
 });
