@@ -43,7 +43,7 @@ export function Cover({ onClose, light, clear, late, role = 'dialog', label, chi
   const openedAt = useRef(Infinity);
   /** The second touch of a double tap was meant for what lies below. */
   const touchBeside = () => {
-    if (Date.now() - openedAt.current > times.doubleTap) onClose?.();
+    if (performance.now() - openedAt.current > times.doubleTap) onClose?.();
   };
   const isOpen = use(IsOpen);
   const isNewest = useIsNewest(isOpen);
@@ -54,7 +54,7 @@ export function Cover({ onClose, light, clear, late, role = 'dialog', label, chi
   }, isOpen);
   useEffect(() => {
     if (isOpen) {
-      openedAt.current = Date.now();
+      openedAt.current = performance.now();
       Keyboard.dismiss();
     }
     move(shown, isOpen ? 1 : 0, times.appear, undefined, late && isOpen ? times.patience : 0);

@@ -20,11 +20,11 @@ export interface HeaderBarProps {
   inFlow?: boolean;
 }
 
-let leftAt = 0;
+let leftAt = -Infinity;
 /** For the arrow: the second touch of a double tap would leave the page below too. */
 export function leavePage() {
-  if (Date.now() - leftAt < times.doubleTap) return;
-  leftAt = Date.now();
+  if (performance.now() - leftAt < times.doubleTap) return;
+  leftAt = performance.now();
   goBack();
 }
 

@@ -23,11 +23,11 @@ export function Layers<T extends Item>({ of, children }: { of: readonly T[]; chi
 
 function Layer({ isOpen, onGone, children }: { isOpen: boolean; onGone: () => void; children: ReactNode }) {
   const gone = useEffectEvent(onGone);
-  const [since] = useState(Date.now);
+  const [since] = useState(() => performance.now());
   useEffect(() => {
     if (isOpen) return undefined;
     // What has only just opened goes at once: it may have been meant for someone who has signed out.
-    if (isStill() || Date.now() - since < times.appear) return gone();
+    if (isStill() || performance.now() - since < times.appear) return gone();
     const timer = setTimeout(() => gone(), times.appear);
     return () => clearTimeout(timer);
   }, [isOpen, since]);
