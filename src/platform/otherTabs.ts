@@ -1,2 +1,5 @@
 /** Only browsers show the app more than once; `otherTabs.web.ts` is theirs. */
-export const otherTabs = { tellSignOut: (): void => {}, onSignOut: (_leave: () => void): void => {} };
+export const otherTabs = {
+  tellSignOut: (_user: string): void => {},
+  onSignOut: (_hear: (user: string) => void): void => {},
+};

@@ -2,6 +2,8 @@ const channel = new BroadcastChannel('sign-out');
 
 /** The same app in other tabs of this browser. A tab doesn't hear itself. */
 export const otherTabs = {
-  tellSignOut: (): void => channel.postMessage(''),
-  onSignOut: (leave: () => void): void => channel.addEventListener('message', leave),
+  /** `user` is the code of the person who signs out: tabs may be of several people. */
+  tellSignOut: (user: string): void => channel.postMessage(user),
+  onSignOut: (hear: (user: string) => void): void =>
+    channel.addEventListener('message', ({ data }: MessageEvent<string>) => hear(data)),
 };

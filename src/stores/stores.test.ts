@@ -5,6 +5,7 @@ import { langStore } from '../i18n/language';
 import { questions } from '../platform/alerts';
 import { NO_CONNECTION } from '../platform/failures';
 import { modalController } from '../platform/modalController';
+import { otherTabs } from '../platform/otherTabs';
 import { GONE } from '../utils/gone';
 import { api } from './api';
 import { bhHomeStore } from './bhHomeStore';
@@ -13,6 +14,9 @@ import { cartStore } from './cartStore';
 import { clearForms, onClear } from './clearForms';
 import { createPagedList } from './pagedList';
 import { userStore } from './userStore';
+
+jest.mock('../platform/otherTabs', () => ({ otherTabs: { tellSignOut: jest.fn(), onSignOut: jest.fn() } }));
+const [hearSignOut] = jest.mocked(otherTabs.onSignOut).mock.calls[0]!;
 
 /** What the services answer, by the name of an operation or a catalogue; a test sets it. */
 const services: Record<string, (sent: Record<string, string>) => unknown> = {};
@@ -51,6 +55,21 @@ test('a sign-in replaces the record of the last user whole', () => {
   expect(userStore.userInfo.get()).toMatchObject({ ...customer, ma_kenh: '', khach_le: '', ma_daily: undefined });
   expect(userStore.is_iam).toBe(false);
   expect(userStore.isSign.get()).toBe(true);
+});
+
+test.each([
+  [staff.ma_user, true],
+  [customer.ma_user, false],
+])('when %s signs out in another tab, it is %s that a customer stays', (user, stays) => {
+  userStore.signIn(customer);
+  hearSignOut(user);
+  expect(userStore.isSign.get()).toBe(stays);
+});
+
+test('other tabs hear who signs out', () => {
+  userStore.signIn(customer);
+  userStore.logOut();
+  expect(otherTabs.tellSignOut).toHaveBeenLastCalledWith(customer.ma_user);
 });
 
 test('whoever comes in through the sign-on page is staff, and finds no password but their own', () => {
