@@ -234,6 +234,10 @@ journey('a changed profile is kept, a refused one stays to be mended', async app
   await app.disturb({ operation: 'update_userMyKTA', refuse: 'Hệ thống từ chối' });
   await app.press('Cập nhật');
   await refused(app, 'Hệ thống từ chối');
+  // an answer without the record tells of no success
+  await app.disturb({ operation: 'update_userMyKTA', refuse: { status: '00', dien_thoai: '', Token: '' } });
+  await app.press('Cập nhật');
+  await refused(app, 'Vui lòng thử lại sau');
   await app.press('Cập nhật');
   await app.see('Phiên bản:');
   for (const words of ['28/02/1990', 'Đà Nẵng', 'Hải Châu']) await app.see(words);

@@ -82,6 +82,12 @@ test('whoever comes in through the sign-on page is staff, and finds no password 
   expect(userStore.userLoginInfo.get()).toBeUndefined();
 });
 
+test('an empty field of an answer takes neither token nor code from the signed-in person', () => {
+  userStore.signIn({ ...customer, dia_chi: '12 Hàng Bài' });
+  userStore.updateUser({ Token: '', ma_user: null, dia_chi: '' });
+  expect(userStore.userInfo.get()).toMatchObject({ ...customer, ma_daily: undefined, dia_chi: '' });
+});
+
 test.each([
   ['page', ['order', 'lists']],
   ['flow', ['order', 'claim']],

@@ -92,6 +92,9 @@ const readUser = (sent: Sent): UserInfo => ({
   menuByUser: Array.isArray(sent.menuByUser) ? (sent.menuByUser as MenuEntry[]) : undefined,
 });
 
+/** By this the services know a person: an empty field of an answer doesn't change it. */
+const identity = ['Token', 'ma_user', 'dien_thoai', 'token_key'] as const;
+
 /** While nobody is signed in. */
 const nobody = readUser({});
 
@@ -170,7 +173,10 @@ export const userStore = {
 
   /** Overlays fields of the signed-in person's record. */
   updateUser(fields: Sent): void {
-    userInfo.set(readUser({ ...userInfo.get(), ...fields }));
+    const user = userInfo.get();
+    const told = readUser({ ...user, ...fields });
+    for (const name of identity) told[name] ||= user[name];
+    userInfo.set(told);
   },
 
   /** Asks what staff may sell, and for the retail customer of their unit. */

@@ -18,7 +18,7 @@ import { keys } from '../../platform/settings';
 import { userStore } from '../../stores/userStore';
 import { recordValue } from '../../utils/observable';
 import { trimSpace } from '../../utils/text';
-import { birthdayToSend, faultOf, type Profile, profileOf } from './profile';
+import { birthdayToSend, faultOf, isRecord, type Profile, profileOf } from './profile';
 import { PersonBadge } from './ProfileParts';
 
 const loading = 'loadingInfoForData';
@@ -65,7 +65,8 @@ export function ProfilePage() {
     const reply = await save.run(profile);
     if (!reply) return undefined;
     // The answer is the record itself; only refusals have a status.
-    if (reply.status !== undefined && !ok(reply)) return say(refusal(reply));
+    const isRefused = reply.status !== undefined && !ok(reply);
+    if (isRefused || !isRecord(reply)) return say(refusal(isRefused ? reply : {}));
     if (mine < answered) return undefined;
     answered = mine;
     userStore.updateUser(reply);

@@ -1,3 +1,4 @@
+import type { Sent } from '../../api/read';
 import type { Language, TextKey } from '../../i18n/language';
 import type { UserInfo } from '../../stores/userStore';
 import { isDay } from '../../utils/dates';
@@ -37,6 +38,9 @@ export const birthdayOf = ({ ngay_sinh }: Pick<UserInfo, 'ngay_sinh'>): string =
 /** What is sent for the birthday: a day that wasn't known, and still isn't, goes back as it came. */
 export const birthdayToSend = (typed: string, { ngay_sinh }: Pick<UserInfo, 'ngay_sinh'>): string =>
   typed === '' && ngay_sinh === UNKNOWN ? UNKNOWN : typed;
+
+/** Whether an answer tells of a person at all: without that nobody knows what was saved. */
+export const isRecord = ({ ma_user, dien_thoai, ten_user }: Sent): boolean => !!(ma_user || dien_thoai || ten_user);
 
 /** The first thing that is wrong, and where. */
 export function faultOf({ dien_thoai, email, ngay_sinh }: Profile): { t: TextKey; field?: keyof Profile } | undefined {
