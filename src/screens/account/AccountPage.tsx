@@ -17,6 +17,7 @@ import { userStore } from '../../stores/userStore';
 import { useValue } from '../../utils/observable';
 import { birthdayOf } from './profile';
 import { IconLink, PersonBadge, SettingRow, Switch } from './ProfileParts';
+import { isUnknown } from './signIn';
 
 /** The signed-in person, and the settings of the app. */
 export function AccountPage() {
@@ -84,13 +85,20 @@ const StaffPost = () => (
 
 /** App stores want to see that an account can be deleted. */
 function Deletion({ phone }: { phone: string }) {
-  const remove = useAction(request.Xoa_taikhoan, { loading: 'loadingInfoForData', title: '' });
+  const remove = useAction(
+    async () => {
+      const reply = await request.Xoa_taikhoan(phone);
+      // A refusal may only mean that it is gone: the answer to an earlier press was lost.
+      return { reply, isGone: ok(reply) || (await isUnknown(phone)) };
+    },
+    { loading: 'loadingInfoForData', title: '' },
+  );
   const press = async () => {
     const isSure = await ask('Quý khách muốn xoá tài khoản của quý khách? ', { danger: true, dismissable: false });
-    const reply = isSure && (await remove.run(phone));
-    if (!reply) return;
-    if (ok(reply)) userStore.logOut();
-    else await say(refusal(reply));
+    const end = isSure && (await remove.run());
+    if (!end) return;
+    if (end.isGone) userStore.logOut();
+    else await say(refusal(end.reply));
   };
   return <IconLink t="delete_acc" icon="remove" danger onPress={() => void press()} />;
 }

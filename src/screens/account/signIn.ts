@@ -11,6 +11,9 @@ export const typed = recordValue<SignInPair>();
 
 /** No such account. */
 const UNKNOWN = '-109';
+/** Whether customers have no account with this number. */
+export const isUnknown = async (phone: string): Promise<boolean> =>
+  (await request.loginRODEZERAR(phone, ''))?.status === UNKNOWN;
 /** How the customers' service refuses. */
 const refusals: Record<string, string> = {
   '-101': ApiError.getLoginPasswordFailed,
