@@ -6,13 +6,12 @@ import { navigate } from '../platform/navigation';
 import { userStore } from './userStore';
 
 /**
- * Signs people out once they have confirmed a message; those who came through the company's sign-on page are signed out
- * there, too.
+ * Signs people out once they have confirmed a message, and whoever is signed in at the company's sign-on page there, too.
  */
 export async function signOut(): Promise<void> {
   await insist(langStore.translate('msg_thoat_tk'));
   // Without a connection people are still signed out here.
-  const page = userStore.is_iam && (await request.url_login_iam('SignOut').catch(() => ''));
+  const page = (await userStore.is_iam.get()) && (await request.url_login_iam('SignOut').catch(() => ''));
   if (page) navigate(Screens.MODAL_URL_IAM, { login_url_iam: page });
   userStore.logOut();
 }

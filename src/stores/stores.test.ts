@@ -53,7 +53,6 @@ test('a sign-in replaces the record of the last user whole', () => {
   userStore.signIn(staff, { iam: true });
   userStore.signIn(customer);
   expect(userStore.userInfo.get()).toMatchObject({ ...customer, ma_kenh: '', khach_le: '', ma_daily: undefined });
-  expect(userStore.is_iam).toBe(false);
   expect(userStore.isSign.get()).toBe(true);
 });
 

@@ -22,13 +22,14 @@ import { pathOf, useValue } from '../../utils/observable';
 import { signIn, typed } from './signIn';
 import { Divider, Foot, QuietLink, SensorButton, SignInGround } from './SignInParts';
 
-/**
- * Opens the company's sign-on page for staff. If that still holds somebody who signed out, its sign-out page comes
- * first.
- */
+/** Opens the company's sign-on page for staff. If that still holds somebody, its sign-out page comes first. */
 async function openSignOn() {
-  const [signIn, signOut] = await Promise.all([request.url_login_iam('SignIn'), request.url_login_iam('SignOut')]);
-  const pages = userStore.isHeldByIam.get() ? { login_url_iam: signOut, next: signIn } : { login_url_iam: signIn };
+  const [signIn, signOut, isHeld] = await Promise.all([
+    request.url_login_iam('SignIn'),
+    request.url_login_iam('SignOut'),
+    userStore.is_iam.get(),
+  ]);
+  const pages = isHeld ? { login_url_iam: signOut, next: signIn } : { login_url_iam: signIn };
   // The person may have signed in by password, face or finger meanwhile.
   if (isAt(Screens.LOGIN)) navigate(Screens.MODAL_URL_IAM, pages);
 }

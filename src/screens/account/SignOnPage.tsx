@@ -30,6 +30,8 @@ export function SignOnPage({ login_url_iam, next }: { login_url_iam: string; nex
   const [count, setCount] = useState(5);
   const isOpen = useRef(true);
   const isAsking = useRef(false);
+  /** The service's page for signing out was opened, but isn't there yet. */
+  const [isLeaving, setLeaving] = useState(login_url_iam.includes('/SignOut?'));
 
   const close = () => {
     if (isOpen.current) goBack();
@@ -46,10 +48,14 @@ export function SignOnPage({ login_url_iam, next }: { login_url_iam: string; nex
   };
   const leaveService = async () => {
     setAddress(await request.url_login_iam('SignOut'));
+    setLeaving(true);
     setFault(undefined);
   };
 
+  /** The service holds nobody any more. */
   const goOn = () => {
+    userStore.is_iam.set(false);
+    setLeaving(false);
     if (!waiting.current) return;
     setAddress(waiting.current);
     waiting.current = undefined;
@@ -63,11 +69,11 @@ export function SignOnPage({ login_url_iam, next }: { login_url_iam: string; nex
     if (isAsking.current || !isOpen.current) return;
     const token = tokenIn(url);
     if (title !== SIGNED_OUT) isGoingOn.current = false;
+    // From now on the service holds this person, also if the app is closed before it has let them in.
+    if (token !== undefined) userStore.is_iam.set(true);
     if (title === SIGNED_OUT) {
-      userStore.isHeldByIam.set(false);
-      if (waiting.current) goOn();
+      goOn();
       if (isGoingOn.current) return;
-      userStore.is_iam = false;
       close();
       userStore.logOut();
     } else if (title === UNREACHABLE) fail();
@@ -107,12 +113,7 @@ export function SignOnPage({ login_url_iam, next }: { login_url_iam: string; nex
         </View>
       ) : (
         <View style={styles.page}>
-          <WebPage
-            address={address}
-            onPage={follow}
-            onHidden={next && address === login_url_iam ? goOn : undefined}
-            onFailure={fail}
-          />
+          <WebPage address={address} onPage={follow} onHidden={isLeaving ? goOn : undefined} onFailure={fail} />
         </View>
       )}
     </Sheet>
