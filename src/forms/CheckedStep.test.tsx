@@ -16,7 +16,7 @@ async function open(confirms?: (confirm: Confirm, days: number) => Promise<boole
   trip.set({ province: 'HN', days: 3 });
   const answers: (() => void)[] = [];
   const onNext = jest.fn();
-  const step = { frame: {}, onBack: () => {}, onSending: () => {}, onAnew: () => {}, onNext };
+  const step = { frame: {}, onBack: () => {}, onSending: () => {}, onAnew: async () => true, onNext };
   const ready = async (confirm: Confirm) => {
     if (confirms && !(await confirms(confirm, trip.get().days!))) return false;
     const { province } = trip.get();

@@ -6,9 +6,6 @@ export const navigation = createNavigationContainerRef();
 
 const isIn = (table: Record<string, string>, name: string) => Object.values(table).includes(name);
 
-/** The parameters with which a navigator opens `screen` inside itself. */
-const inside = (screen: string, params?: object) => ({ screen, params, pop: true });
-
 /**
  * Opens a screen from anywhere, also from what lies above the navigator. If the screen is open already, all that lies
  * above it closes; a sheet closes, too, when it opens a page of the main stack. Gives false if there is no such screen,
@@ -27,16 +24,12 @@ function open(name: PageName, params?: object): boolean {
   const tab = isIn(homeTabs, name);
   const page = tab ? Screens.TABS : name;
   const root = navigation.isReady() ? navigation.getRootState() : undefined;
-  const isInner = isIn(innerPages, page);
-  const stack = isInner ? root?.routes.find(route => route.name === Screens.MAIN_STACK)?.state : root;
+  const stack = isIn(innerPages, page) ? root?.routes.find(route => route.name === Screens.MAIN_STACK)?.state : root;
   if (!stack?.routeNames?.includes(page)) return false;
 
-  const pageParams = tab ? inside(name) : params;
-  navigation.dispatch(
-    isInner
-      ? CommonActions.navigate(Screens.MAIN_STACK, inside(page, pageParams), { pop: true })
-      : CommonActions.navigate(name, params, { pop: true }),
-  );
+  // Only the stack that closes a page tells it so beforehand: through the outer one, nobody would be asked.
+  const action = CommonActions.navigate(page, tab ? { screen: name, pop: true } : params, { pop: true });
+  navigation.dispatch({ ...action, target: stack.key });
   return true;
 }
 

@@ -5,7 +5,7 @@ import { langStore } from '../../../i18n/language';
 import { PeopleClaimForm } from './PeopleClaimForm';
 import { peopleClaim } from './record';
 
-const step = { frame: {}, isFirst: true, onSending() {}, onNext() {}, onBack() {}, onAnew() {} };
+const step = { frame: {}, isFirst: true, onSending() {}, onNext() {}, onBack() {}, onAnew: async () => true };
 const branches = [1, 2].map(no => ({ Text: `Bệnh viện Mẫu - Cơ sở ${no}`, Value: `BV${no}` }));
 
 test.each(['vi', 'en'] as const)('a hospital is told from its other branches (%s)', async language => {

@@ -33,7 +33,6 @@ export function claimPage<T extends AnyClaim, P extends object>(claim: Claim<T>,
           badge={badge}
           from={isKept ? steps.length - 1 : 0}
           backLeaves
-          isAtRisk={claim.isAtRisk}
           hasNoHome
         />
       </ReadOnly>

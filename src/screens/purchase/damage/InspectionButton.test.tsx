@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { InspectionPhoto } from '../../../api/photos';
+import { Overlays } from '../../../components/Overlays';
 import { langStore } from '../../../i18n/language';
 import { userStore } from '../../../stores/userStore';
 import { recordValue } from '../../../utils/observable';
@@ -30,14 +31,27 @@ test('photos that come after the order was left are not put into the next one', 
   expect(order.get()).toEqual({});
 });
 
-test('stored photos that could not be had are asked for again, and stand in front of new ones', async () => {
+test('stored photos that could not be had keep nobody from taking new ones; they are asked for again', async () => {
+  globalThis.fetch = (async () => {
+    throw new Error('Network Error');
+  }) as unknown as typeof fetch;
+  const user = userEvent.setup();
   const reply = { Status: '00', data_gddk: [{ file_size: 'old', hang_muc: '001', pr_key: 7 }] };
   const asked = jest.fn(async () => ({ status: 200, text: async () => JSON.stringify(reply) }));
-  globalThis.fetch = asked as unknown as typeof fetch;
   const order = recordValue<VehicleOrder>();
   const taken = { file_size: 'new', hang_muc: '001', pr_key: 0, is_delete: false } as InspectionPhoto;
-  order.set({ pr_key: '1001', inspection: [taken] });
-  await render(<InspectionButton of={order} />);
-  await userEvent.setup().press(screen.getByRole('button'));
-  await waitFor(() => expect(order.get().inspection?.map(({ file_size }) => file_size)).toEqual(['old', 'new']));
+  order.set({ pr_key: '1001', photos: [taken] });
+  await render(
+    <>
+      <InspectionButton of={order} />
+      <Overlays />
+    </>,
+  );
+  await user.press(screen.getByRole('button'));
+  await user.press(await screen.findByText('OK'));
+  await user.press(await screen.findByRole('button', { name: 'Quay lại' }));
+
+  globalThis.fetch = asked as unknown as typeof fetch;
+  await user.press(await screen.findByRole('button', { name: /^Chụp ảnh giám định/ }));
+  await waitFor(() => expect(order.get().photos?.map(({ file_size }) => file_size)).toEqual(['old', 'new']));
 });

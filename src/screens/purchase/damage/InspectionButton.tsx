@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ButtonBase } from '../../../components/ButtonBase';
-import { say, useAction } from '../../../components/feedback';
+import { fail, say, useAction } from '../../../components/feedback';
 import { useT } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';
 import { type RecordValue, useValue } from '../../../utils/observable';
@@ -13,18 +13,18 @@ const loadPage = () => import('./InspectionPage');
 /** Opens the photos of the car, and shows how many there are. */
 export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
   const t = useT();
-  const count = useValue(of, order => order.inspection?.filter(photo => !photo.is_delete).length);
+  const count = useValue(of, order => order.photos?.filter(photo => !photo.is_delete).length);
   const isShown = useIsShown();
   // Load the page's code early, in case the connection is lost later: an order needs the photos.
   useEffect(() => void loadPage().catch(() => {}), []);
   const open = useAction(async () => {
     const { pr_key, hasStoredPhotos } = of.get();
     if (pr_key && !hasStoredPhotos) {
-      const found = await storedPhotos(pr_key);
+      const found = await storedPhotos(pr_key).catch(fail);
       // the order was left: its photos would get into the next one
       if (!isShown.current) return;
-      if (typeof found !== 'string')
-        of.merge({ inspection: [...found, ...(of.get().inspection ?? [])], hasStoredPhotos: true });
+      if (typeof found === 'object')
+        of.merge({ photos: [...found, ...(of.get().photos ?? [])], hasStoredPhotos: true });
       // new photos can be taken all the same; without a text people were told already
       else if (found) await say(found);
     }

@@ -43,7 +43,7 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
   const isKnownCar = useValue(of, order => !!order.TinhTrangTHBH);
   const take = useAction((code: string) =>
     takePhotos({ from: 'camera', located: true, many: true, landscape: true }, (photo, position) =>
-      of.merge({ inspection: [...(of.get().inspection ?? []), photoRecord.inspection(photo, position!, code)] }),
+      of.merge({ photos: [...(of.get().photos ?? []), photoRecord.inspection(photo, position!, code)] }),
     ),
   );
   const leave = () => {
@@ -159,7 +159,7 @@ interface KindProps {
 /** A view to photograph, and how many photos of it there are. */
 function Kind({ of, view, isAt, isRoomy, isChosen, disabled, onChoose }: KindProps) {
   const t = useT();
-  const count = useValue(of, order => photosOf(order.inspection, view.code).length);
+  const count = useValue(of, order => photosOf(order.photos, view.code).length);
   const shown = count ? `${t('viewimage')}(${count})` : t('viewimage');
   const look = () => void modalController.open(close => <PhotoSheet of={of} view={view} onClose={close} />);
   return (

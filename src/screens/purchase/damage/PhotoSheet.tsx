@@ -16,11 +16,11 @@ interface PhotoSheetProps {
 
 /** The photos of one view. The sheet closes when the last one is taken away. */
 export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
-  const all = useValue(of, order => order.inspection);
+  const all = useValue(of, order => order.photos);
   const { width, height } = useWindowDimensions();
   const photos = photosOf(all, view.code);
   const remove = (at: number) => {
-    of.merge({ inspection: withoutPhoto(all ?? [], photos[at]!) });
+    of.merge({ photos: withoutPhoto(all ?? [], photos[at]!) });
     if (photos.length === 1) onClose();
   };
   return (

@@ -32,9 +32,9 @@ export async function storedPhotos(pr_key: string): Promise<Photos | string> {
 }
 
 /** The photos to send. For a new or renewed car, an order that is paid later sends only the papers that changed. */
-function outgoing({ inspection = [], TinhTrangTHBH }: Partial<VehicleOrder>, isAccepted: boolean): Photos {
-  const papers = inspection.filter(({ hang_muc }) => hang_muc === CAR_PAPERS.code);
-  if (isAccepted || !TinhTrangTHBH || !papers.length) return inspection;
+function outgoing({ photos = [], TinhTrangTHBH }: Partial<VehicleOrder>, isAccepted: boolean): Photos {
+  const papers = photos.filter(({ hang_muc }) => hang_muc === CAR_PAPERS.code);
+  if (isAccepted || !TinhTrangTHBH || !papers.length) return photos;
   return papers.filter(({ pr_key, is_delete }) => !pr_key || is_delete);
 }
 

@@ -54,7 +54,7 @@ async function open(order: Partial<SalesData & Codes & Delivery & { email: strin
         onSending={none}
         onNext={none}
         onBack={none}
-        onAnew={none}
+        onAnew={async () => true}
       />
       <AlertHost />
     </>,
@@ -146,8 +146,19 @@ test('an order that is stored late leaves the next purchase alone', async () => 
   const user = await open({});
   await user.press(screen.getByText('Thanh toán sau'));
   const next = { email: 'hai@example.com' };
-  await act(() => record.set(next));
+  await screen.unmount();
+  record.set(next);
+  await act(async () => answer({ Status: '00', Pr_key: 1001 }));
+  expect(record.get()).toBe(next);
+});
+
+test('what is typed while an order is stored keeps nothing of it in the form', async () => {
+  let answer: (reply: object) => void = () => {};
+  create.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  const user = await open({});
+  await user.press(screen.getByText('Thanh toán sau'));
+  await act(() => record.merge({ ma_giam_gia: 'KM1' }));
   await act(async () => answer({ Status: '00', Pr_key: 1001 }));
   expect(await screen.findByText(/đã được lưu tại giỏ hàng/)).toBeOnTheScreen();
-  expect(record.get()).toBe(next);
+  expect(record.get()).toEqual({});
 });

@@ -140,8 +140,8 @@ interface CarDamage {
   /** The car is brand-new or its policy is renewed: only the papers are photographed. */
   TinhTrangTHBH: boolean;
   /** Photos of the car before its cover starts. Those of a stored order are fetched when somebody opens them. */
-  inspection: readonly InspectionPhoto[];
-  /** Whether `inspection` has the photos that were stored with the order. */
+  photos: readonly InspectionPhoto[];
+  /** Whether `photos` has the photos that were stored with the order. */
   hasStoredPhotos: boolean;
   /** "01" renewal, "02" new; and the contract that is renewed. */
   LoaiDon: string;
@@ -149,6 +149,8 @@ interface CarDamage {
   SoDonBHNT: string;
   /** That contract, as the service gave it. */
   renewed: Sent;
+  /** The last day by which people found it, if they named one. */
+  lastDay: string;
   /** Claims on that contract: their share of the premium, and how many there were. */
   tyle_bt: string;
   so_vu: string;
