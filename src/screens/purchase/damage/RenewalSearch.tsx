@@ -12,7 +12,6 @@ import { draftOf } from '../../../forms/draft';
 import type { PolicyClues } from '../../../forms/policies';
 import { PolicySearch } from '../../../forms/PolicySearch';
 import type { StepProps } from '../../../forms/Wizard';
-import { useIsShown } from '../../../utils/useIsShown';
 import { bhXMStore } from '../vehicle/record';
 import { clauseNumber } from './clauses';
 import { cluesOf, fromLastPolicy, isTooLate, lastPolicySearch } from './renewal';
@@ -22,15 +21,16 @@ const order = bhXMStore.bhXeMayInfo;
 /** Finds last year's policy, which fills in most of the form. */
 export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
   const [policy, setPolicy] = useState(() => order.get().renewed);
+  const [lastDay, setLastDay] = useState(() => order.get().lastDay);
   const [isFound, setFound] = useState(false);
-  const isShown = useIsShown();
   const search = async ({ so_donbh = '', so_seri = '', bien_ksoat = '', ngay_cuoi = '' }: Partial<PolicyClues>) => {
     const [last] = (await request.tracuuLSTT(so_donbh, so_seri, bien_ksoat, ngay_cuoi)) ?? [];
     if (!last || !asText(last.sodon_bh)) return 'Không tìm thấy số đơn bảo hiểm tái tục';
-    if (!isShown.current) return undefined;
-    setPolicy(last);
-    setFound(true);
-    return undefined;
+    return () => {
+      setPolicy(last);
+      setLastDay(ngay_cuoi);
+      setFound(true);
+    };
   };
   if (!policy || !isFound)
     return (
@@ -38,20 +38,21 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
         frame={frame}
         form={lastPolicySearch}
         badge={badge}
-        start={policy && cluesOf(policy)}
+        start={policy && { ...cluesOf(policy), ngay_cuoi: lastDay }}
         search={search}
       >
         <Html t="motataituc" />
       </PolicySearch>
     );
 
-  const renew = () => {
+  const renew = async () => {
     if (isTooLate(policy)) return say('Ngày tái tục không hợp lệ. Quý khách vui lòng kiểm tra lại');
     // after a look back at the same policy, the form keeps what was typed
     if (asText(order.get().renewed?.sodon_bh) !== asText(policy.sodon_bh)) {
-      onAnew();
+      if (!(await onAnew())) return undefined;
       order.merge(fromLastPolicy(policy, draftOf(order)));
     }
+    order.merge({ lastDay: lastDay });
     return onNext();
   };
   const searchAgain = () => setFound(false);

@@ -18,12 +18,11 @@ export const lastPolicySearch: PolicyForm = {
   asks: ['msg_nhap_sodbh_soseri', 'msg_nhap_sodbh_ngaykthuc', 'msg_nhap_soseri_or_ngakthuc'],
 };
 
-/** What the search needs to find a policy again. */
+/** The numbers by which the search finds a policy again. */
 export const cluesOf = (policy: Sent): Partial<PolicyClues> => ({
   so_donbh: asText(policy.sodon_bh),
   so_seri: asText(policy.so_ac),
   bien_ksoat: asText(policy.bien_ksoat),
-  ngay_cuoi: asDay(policy.ngay_cuoi),
 });
 
 /** A policy can be renewed until two days after its end. */
