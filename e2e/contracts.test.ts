@@ -188,7 +188,10 @@ journey('a portrait goes out once, with the paper of the same person', async app
   await show('nguyễn văn an');
   await update('Quý khách có muốn cập nhật thông tin!');
   await app.disturb({ operation: 'UpdateInforInsured', refuse: 'Ảnh chân dung không rõ' });
+  const refuse = await app.hold('UpdateInforInsured');
   await app.press('Đồng ý');
+  await app.backInVain();
+  await refuse();
   await app.see('Ảnh chân dung không rõ');
   await app.press('OK');
   await update('Quý khách có muốn cập nhật thông tin!');

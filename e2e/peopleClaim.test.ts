@@ -156,6 +156,8 @@ journey('a claim that the line broke off at each call, left, and declared again 
     await app.see(`Bước ${step}/3`);
   }
   await app.press('Quay lại');
+  await app.see(/^Các ảnh chưa được gửi sẽ mất/);
+  await app.press('Đồng ý');
 
   await chooseCard(app);
   await fillIn(app);
