@@ -19,17 +19,20 @@ import { isTicked } from './salesRules';
 import { useLists } from './useLists';
 
 const none = () => ({});
-const askForCustomer = async () => {
-  if (api.isManager.get()) await userStore.retailCustomer().catch(() => {});
-};
+
+/** Waits for the retail customer of staff's unit: a new order goes to them unless staff name another. */
+export async function customerIsKnown(order: RecordValue<Sale>): Promise<void> {
+  const { pr_key, ma_khach } = order.get();
+  if (api.isManager.get() && !pr_key && !ma_khach) await userStore.retailCustomer();
+}
 
 /** Returns a function that asks again for what never came: it fills fields that staff can't pick by hand. */
 export function useSalesData(order: RecordValue<Sale>): () => Promise<void> {
   const isManager = useValue(api.isManager);
   const listsAreThere = useLists(order, isManager ? salesLists : [], none);
-  useEffect(() => void askForCustomer(), []);
+  useEffect(() => void customerIsKnown(order).catch(() => {}), [order]);
   return async () => {
-    await askForCustomer();
+    await customerIsKnown(order).catch(() => {});
     await listsAreThere();
   };
 }

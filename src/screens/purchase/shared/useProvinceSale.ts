@@ -23,8 +23,7 @@ const namesUnit = (data: Sent | undefined) => !!asText(data?.ma_donvi);
 
 /**
  * Gives a customer's order the sales data of its province, as `read` takes them from the answer, and the account's
- * referral code if it has none. Returns a function that waits for them, or for the retail customer to whom staff's unit
- * sells.
+ * referral code if it has none. Returns a function that waits for them.
  */
 export function useProvinceSale<T extends Order>(
   order: RecordValue<T>,
@@ -58,8 +57,6 @@ export function useProvinceSale<T extends Order>(
     },
   });
   return async () => {
-    const { pr_key, ma_khach } = order.get();
-    if (api.isManager.get() && !pr_key && !ma_khach) await userStore.retailCustomer();
     await sale();
     await department();
   };

@@ -1,0 +1,52 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { use } from 'react';
+import { AlertHost } from '../../../components/Alerts';
+import { ButtonBase } from '../../../components/ButtonBase';
+import { langStore } from '../../../i18n/language';
+import { api } from '../../../stores/api';
+import { userStore } from '../../../stores/userStore';
+import { recordValue } from '../../../utils/observable';
+import { FormStep, ProvinceSale } from './FormStep';
+import type { Order } from './purchase';
+
+/** What the service answers to the question for the retail customer of a unit. */
+let customer: object | undefined;
+globalThis.fetch = (async (url: string) => {
+  const reply = url.endsWith('Get_KhachLe') ? customer : { Status: '00', Data: [{ Text: 'A', Value: '1' }] };
+  if (!reply) throw new Error('Network Error');
+  return { status: 200, text: async () => JSON.stringify(reply) };
+}) as unknown as typeof fetch;
+
+const order = recordValue<Order & { ma_tinh: string }>();
+const onNext = jest.fn();
+const step = { frame: {}, onSending() {}, onNext, onBack() {}, onAnew: async () => true };
+const cameToList = jest.fn();
+const List = () => {
+  const before = use(ProvinceSale);
+  return <ButtonBase type="primary" text="list" onPress={() => void before().then(cameToList)} />;
+};
+
+test("staff's new order waits for the retail customer of their unit, and no list of its form does", async () => {
+  langStore.lang.set('vi');
+  userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });
+  api.isManager.set(true);
+  await render(
+    <>
+      <FormStep {...step} of={order} checks={[]} premium={async () => true}>
+        <List />
+      </FormStep>
+      <AlertHost />
+    </>,
+  );
+  const user = userEvent.setup();
+  await user.press(screen.getByText('list'));
+  await waitFor(() => expect(cameToList).toHaveBeenCalled());
+  await user.press(screen.getByText('Tiếp tục'));
+  await user.press(await screen.findByText('OK'));
+  expect(onNext).not.toHaveBeenCalled();
+
+  customer = { Status: '00', MaKhach: 'KL05' };
+  await user.press(screen.getByText('Tiếp tục'));
+  await waitFor(() => expect(onNext).toHaveBeenCalled());
+  expect(userStore.userInfo.get().khach_le).toBe('KL05');
+});
