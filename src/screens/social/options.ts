@@ -49,9 +49,9 @@ export const HEALTH_KINDS = [
   state: string;
 }[];
 
-/** The name of a kind of health insurance, also of one that isn't on offer and comes with stored declarations only. */
-export const healthKind = (kind?: string): TextKey | undefined =>
-  kind === 'BHYTNTH' ? 'nhatuhanh' : HEALTH_KINDS.find(({ code }) => code === kind)?.t;
+/** With those that aren't on offer, and come with stored declarations only. */
+const knownKinds = [...HEALTH_KINDS, { code: 'BHYTNTH', t: 'nhatuhanh' }] as const;
+export const healthKind = (kind?: string): TextKey | undefined => knownKinds.find(({ code }) => code === kind)?.t;
 
 const healthKinds = options(...HEALTH_KINDS.map(({ code, name }) => [code, name] as const));
 export const RECEIPT_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKinds];
