@@ -32,7 +32,7 @@ export function useLeaving(leave: () => void): void {
  * While `isHeld` says so, people leave this page only once `mayLeave` has let them go, by whatever way. When a browser
  * closes the page, it asks in its own words.
  */
-export function useHeld(isHeld: () => boolean, mayLeave: () => Promise<boolean>): void {
+export function useGuardedLeaving(isHeld: () => boolean, mayLeave: () => Promise<boolean>): void {
   const page = use(NavigationContext);
   const held = useEffectEvent(isHeld);
   const asked = useEffectEvent(mayLeave);

@@ -52,7 +52,7 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
       if (!(await onAnew())) return undefined;
       order.merge(fromLastPolicy(policy, draftOf(order)));
     }
-    order.merge({ lastDay: lastDay });
+    order.merge({ lastDay });
     return onNext();
   };
   const searchAgain = () => setFound(false);
