@@ -84,11 +84,7 @@ const written = {
   loai_hinh_dtri: 'Ngoại trú',
   sotien_yc: 1250000,
   so_hsbt: 'HS26-70012',
-  Data_Detail: [
-    { ...kept.Data_Detail[0], is_delete: 'False', pr_key: '901' },
-    // came without its picture
-    { ...kept.Data_Detail[0], pr_key: 902, file_size: null },
-  ],
+  Data_Detail: [{ ...kept.Data_Detail[0], is_delete: 'False', pr_key: '901' }],
   Detail_Attach: [{ ...an, ho_ten: 'NGUYỄN VĂN AN', so_donbh: null }],
 };
 const account = { sotk_nghang: '0123', ten_nghang: 'Ngân hàng A' };
