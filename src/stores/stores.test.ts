@@ -65,6 +65,14 @@ test.each([
   expect(userStore.isSign.get()).toBe(stays);
 });
 
+test('when somebody signs out in another tab, whoever is signing in here goes on, and the last person is forgotten', async () => {
+  userStore.userLoginInfo.set({ id: customer.ma_user, pw: '' });
+  const signingIn = request.login('AN01', 'secret', 'RURA');
+  hearSignOut(customer.ma_user);
+  expect(userStore.userLoginInfo.get()).toBeUndefined();
+  await expect(signingIn).resolves.toMatchObject({ Status: '00' });
+});
+
 test('other tabs hear who signs out', () => {
   userStore.signIn(customer);
   userStore.logOut();
