@@ -22,7 +22,7 @@ import { pathOf, useValue } from '../../utils/observable';
 import { signIn, typed } from './signIn';
 import { Divider, Foot, QuietLink, SensorButton, SignInGround } from './SignInParts';
 
-/** Opens the company's sign-on page for staff. If that still holds somebody, its sign-out page comes first. */
+/** Opens the company's sign-on page for staff. If that may still hold somebody, its sign-out page comes first. */
 async function openSignOn() {
   const [signIn, signOut, isHeld] = await Promise.all([
     request.url_login_iam('SignIn'),
@@ -31,7 +31,9 @@ async function openSignOn() {
   ]);
   const pages = isHeld ? { login_url_iam: signOut, next: signIn } : { login_url_iam: signIn };
   // The person may have signed in by password, face or finger meanwhile.
-  if (isAt(Screens.LOGIN)) navigate(Screens.MODAL_URL_IAM, pages);
+  if (!isAt(Screens.LOGIN)) return;
+  userStore.is_iam.set(true);
+  navigate(Screens.MODAL_URL_IAM, pages);
 }
 
 export function LoginPage() {

@@ -52,11 +52,11 @@ export function SignOnPage({ login_url_iam, next }: { login_url_iam: string; nex
     setFault(undefined);
   };
 
-  /** The service holds nobody any more. */
+  /** The service holds nobody any more, until its page for signing in opens again. */
   const goOn = () => {
-    userStore.is_iam.set(false);
     setLeaving(false);
-    if (!waiting.current) return;
+    if (isGoingOn.current) return;
+    if (!waiting.current) return userStore.is_iam.set(false);
     setAddress(waiting.current);
     waiting.current = undefined;
     isGoingOn.current = true;
@@ -69,7 +69,7 @@ export function SignOnPage({ login_url_iam, next }: { login_url_iam: string; nex
     if (isAsking.current || !isOpen.current) return;
     const token = tokenIn(url);
     if (title !== SIGNED_OUT) isGoingOn.current = false;
-    // From now on the service holds this person, also if the app is closed before it has let them in.
+    // another tab may have shown the page for signing out meanwhile
     if (token !== undefined) userStore.is_iam.set(true);
     if (title === SIGNED_OUT) {
       goOn();
