@@ -8,7 +8,9 @@ import { PhotoField } from '../../../components/PhotoField';
 import { PhotoGrid } from '../../../components/PhotoGrid';
 import { asPicture, isFetched } from '../../../forms/storedPhoto';
 import type { TextKey } from '../../../i18n/language';
+import type { Photo } from '../../../platform/photo';
 import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
+import { useIsShown } from '../../../utils/useIsShown';
 
 /** A photo that goes with an order. It can be looked at and taken away, also when the service has lost it. */
 export function FilePhoto<T extends object>({
@@ -21,12 +23,17 @@ export function FilePhoto<T extends object>({
   t?: TextKey;
 }) {
   const place = useRef<ViewInstance>(null);
+  const isShown = useIsShown();
   const fault = useFault(place, [pathOf(of, String(name))]);
   const photo = useValue(of, order => order[name]) as string | undefined;
   const keep = (picture: string) => of.merge({ [name]: picture } as Partial<T>);
+  /** A photo that is ready only after the form was left doesn't belong in the next order. */
+  const take = ({ base64 }: Photo) => {
+    if (isShown.current) keep(asPicture(base64));
+  };
   return (
     <View ref={place}>
-      <PhotoField t={t} filled={!!photo} onPick={({ base64 }) => keep(asPicture(base64))} />
+      <PhotoField t={t} filled={!!photo} onPick={take} />
       {!!photo && isFetched(photo) && <PhotoGrid photos={[photo]} shape="paper" onRemove={() => keep('')} />}
       {!!fault && (
         <>

@@ -1,0 +1,25 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { langStore } from '../../../i18n/language';
+import { type Picked, pick } from '../../../platform/photo';
+import { recordValue } from '../../../utils/observable';
+import { FilePhoto } from './FilePhoto';
+
+jest.mock('../../../platform/photo', () => ({ pick: jest.fn() }));
+const picked: Picked = { kind: 'photos', photos: [{ base64: 'AAAA', width: 4, height: 3 }] };
+
+test.each([
+  ['goes with the order', false, 'data:image/jpeg;base64,AAAA'],
+  ['that is ready after the form was left goes with no other order', true, undefined],
+])('a photo %s', async (_, isLeft, kept) => {
+  langStore.lang.set('vi');
+  const order = recordValue<{ photo: string }>();
+  let give = (_photos: Picked) => {};
+  jest.mocked(pick).mockReturnValue(new Promise(resolve => (give = resolve)));
+  const form = await render(<FilePhoto of={order} name="photo" />);
+  const user = userEvent.setup();
+  await user.press(screen.getByText('Chụp ảnh hoặc chọn ảnh'));
+  await user.press(screen.getByText('Thư viện ảnh'));
+  if (isLeft) await form.unmount();
+  await act(async () => give(picked));
+  expect(order.get().photo).toBe(kept);
+});
