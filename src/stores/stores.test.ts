@@ -319,13 +319,14 @@ describe('the cart', () => {
   });
   const row = (i: number) => cartStore.list.rows.get()[i]!;
 
-  test('has its amounts as numbers, and nothing ticked once it is loaded again', async () => {
+  test('has its amounts as numbers, and leaves an order ticked until it changes elsewhere', async () => {
     expect(row(0).nguyen_tep + row(1).nguyen_tep).toBe(546_700);
-    cartStore.currentObj.set(row(0));
-    const loading = cartStore.list.reload();
-    expect(cartStore.currentObj.get()).toBeUndefined();
-    cartStore.currentObj.set(row(1));
-    await loading;
+    const ticked = row(0);
+    cartStore.currentObj.set(ticked);
+    await cartStore.list.reload();
+    expect(cartStore.currentObj.get()).toBe(ticked);
+    services.Get_ListService = () => ({ Status: '00', ListData: [{ ...moto, nguyen_tep: 86000 }, car] });
+    await cartStore.list.reload();
     expect(cartStore.currentObj.get()).toBeUndefined();
   });
 

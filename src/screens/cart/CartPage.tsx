@@ -11,6 +11,14 @@ import { OrderRow, tickedCard } from './OrderRow';
 
 const keyOf = (order: CartRow) => String(order.pr_key);
 const renderRow = (order: CartRow) => <OrderRow order={order} />;
+const list = {
+  ...cartStore.list,
+  /** People pull it down to see what has changed: whatever they tick then is checked anew. */
+  reload() {
+    cartStore.untick();
+    return cartStore.list.reload();
+  },
+};
 
 /** The orders that wait to be paid; of these one can be ticked. */
 export function CartPage() {
@@ -35,7 +43,7 @@ export function CartPage() {
       table
       footer={hasOrders && offered && <CartActions actions={offered} {...work} />}
     >
-      <PagedList list={cartStore.list} keyOf={keyOf} renderRow={renderRow} follow={tickedCard} />
+      <PagedList list={list} keyOf={keyOf} renderRow={renderRow} follow={tickedCard} />
     </Page>
   );
 }

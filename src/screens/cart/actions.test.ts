@@ -31,6 +31,7 @@ beforeEach(async () => {
 
 test.each([
   ['is as it was', 1, async () => {}],
+  ['came back with the cart', 1, list.reload],
   ['was unticked', 0, async () => tick(ticked())],
   [
     'costs something else',
@@ -50,20 +51,29 @@ test.each([
   expect(navigate).toHaveBeenCalledTimes(times);
 });
 
-test('an order is paid only once the service has said that it can be', async () => {
-  tick(ticked());
-  mayBePaid(0);
-  tick(list.rows.get()[0]!);
-  await pay.run(ticked());
-  expect(request.byName).not.toHaveBeenCalled();
-});
+test.each([pay, ...actions.staff])(
+  '$t waits until the service has said that the order may be dealt with',
+  async action => {
+    const operations = [
+      jest.mocked(request.byName),
+      jest.spyOn(request, 'sendLink_Payment_RURA').mockReset(),
+      jest.spyOn(request, 'activeService_RURA').mockReset(),
+    ];
+    tick(ticked());
+    mayBePaid(0);
+    tick(list.rows.get()[0]!);
+    await action.run(ticked());
+    for (const operation of operations) expect(operation).not.toHaveBeenCalled();
+  },
+);
 
-test('after a refused payment the cart shows what the order costs now, and it stays ticked', async () => {
+test('after a refused payment the cart shows what the order costs now, and people tick it anew', async () => {
   cart({ ...sent, nguyen_tep: 86000 });
   gateway({ Status: '01', Message: 'Số tiền đã thay đổi' });
   expect(await pay.run(ticked())).toBe('Số tiền đã thay đổi');
   await new Promise(setImmediate);
-  expect(ticked().nguyen_tep).toBe(86000);
+  expect(list.rows.get()[0]!.nguyen_tep).toBe(86000);
+  expect(ticked()).toBeUndefined();
 });
 
 test('nobody is asked to pay nothing', async () => {

@@ -39,7 +39,7 @@ const isTicked = ({ pr_key }: CartRow) => cartStore.currentObj.get()?.pr_key ===
 let checking: Promise<void> | undefined;
 
 export function tick(order: CartRow): void {
-  if (isTicked(order)) return cartStore.currentObj.set(undefined);
+  if (isTicked(order)) return cartStore.untick();
   cartStore.currentObj.set(order);
   checking = check(order);
 }
@@ -48,21 +48,21 @@ export function tick(order: CartRow): void {
 async function check(order: CartRow): Promise<void> {
   const reply = await request.Check_Service_To_Edit_RURA(order.pr_key).catch(() => undefined);
   if (!reply || String(reply.check_value) === '1' || !isTicked(order)) return;
-  cartStore.currentObj.set(undefined);
+  cartStore.untick();
   // Only people in the cart need to know.
   if (isAt(Screens.CART)) void say(refusal(ok(reply) ? {} : reply, 'msg_policy_cancle'), translate('thong_bao'));
 }
 
-/** Asks for the cart anew, since the order may have changed elsewhere. It stays ticked. */
-async function renew({ pr_key }: CartRow): Promise<void> {
-  const { list, currentObj } = cartStore;
-  await list.reload();
-  if (!currentObj.get()) currentObj.set(list.rows.get().find(row => row.pr_key === pr_key));
+/** Whether people still mean this very order, and may deal with it. One that has come anew may cost something else. */
+async function isMeant(order: CartRow): Promise<boolean> {
+  await checking;
+  return cartStore.currentObj.get() === order;
 }
 
 export const removal: CartAction = {
   asks: () => ask('Quý khách thực sự muốn xoá đơn này?', { danger: true, dismissable: false }),
   async run({ pr_key }) {
+    cartStore.untick();
     const reply = await request.DeleteService_RURA(pr_key);
     const { rows, reload } = cartStore.list;
     // After a refusal too: the order may have gone while the connection was broken.
@@ -87,19 +87,20 @@ const pay: ButtonAction = {
   type: 'submit',
   title: 'thong_bao',
   async run(order) {
-    // This very row: one that has come anew may cost something else.
-    const isWanted = () => cartStore.currentObj.get() === order;
-    await checking;
-    if (!isWanted()) return undefined;
+    if (!(await isMeant(order))) return undefined;
     const payment = paymentOf(order);
     const { url, words } = payment.amount ? await requestPayment(payment) : { words: refusal({}) };
     if (url === undefined) {
-      if (isWanted()) void renew(order);
+      // the order may have changed elsewhere
+      void cartStore.list.reload();
       return words;
     }
     // Opens the payment only for people who are still in the cart.
-    if (isWanted() && isAt(Screens.CART) && !modalController.overlays.get().length)
+    if ((await isMeant(order)) && isAt(Screens.CART) && !modalController.overlays.get().length) {
       navigate(Screens.INSURRANCE_PAYMENT, { url, orderKey: String(order.pr_key) });
+      // who comes back to pay it again ticks it anew: by then it may be paid
+      cartStore.untick();
+    }
     return undefined;
   },
 };
@@ -109,21 +110,24 @@ const sendLink: ButtonAction = {
   type: 'submit',
   needsOrder: () => translate('yeu_cau_gui_link_tt'),
   asks: () => ask(translate('msg_gui_link_tt_kh'), { title: translate('thong_bao'), no: 'khong' }),
-  async run({ pr_key }) {
-    const reply = await request.sendLink_Payment_RURA(pr_key);
+  async run(order) {
+    if (!(await isMeant(order))) return undefined;
+    const reply = await request.sendLink_Payment_RURA(order.pr_key);
     if (!ok(reply)) return refusal(reply, 'msg_thuchien_ko_tcong');
-    if (cartStore.currentObj.get()?.pr_key === pr_key) cartStore.currentObj.set(undefined);
+    if (isTicked(order)) cartStore.untick();
     return translate('msg_link_tt_tcong');
   },
 };
 
-/** Staff approve or cancel an order. Reloading the list unticks it. */
+/** Staff approve or cancel an order. */
 const decision = (trang_thai: 'DUYET' | 'HUY', verb: string, question: TextKey, done: TextKey) => ({
   needsOrder: () => `${translate('msg_yeucau_chon_don')} ${verb} ${translate('msg_dichvu')}`,
   asks: () => ask(translate(question), { title: translate('thong_bao'), no: 'tuchoi', danger: trang_thai === 'HUY' }),
-  async run({ pr_key }: CartRow) {
+  async run(order: CartRow) {
+    if (!(await isMeant(order))) return undefined;
+    cartStore.untick();
     const reply = await request
-      .activeService_RURA(pr_key, trang_thai, userStore.userInfo.get().ma_user)
+      .activeService_RURA(order.pr_key, trang_thai, userStore.userInfo.get().ma_user)
       // Even without an answer it may have been done.
       .finally(() => void cartStore.list.reload());
     return ok(reply) ? translate(done) : refusal(reply);
