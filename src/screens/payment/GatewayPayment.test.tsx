@@ -30,6 +30,7 @@ beforeEach(() => {
   langStore.lang.set('vi');
 });
 afterEach(() => {
+  userStore.logOut();
   jest.useRealTimers();
 });
 
@@ -94,4 +95,26 @@ test.each([
   expect(asked('Get_Status_Payment_Service')).toBe(times);
   // once as they leave, and once more when the order is paid
   expect(asked('getDsDonBHChưaTT')).toBe(signOut ? 1 : 2);
+});
+
+test('the insurer isn’t asked on for people who sign out as the gateway leads back', async () => {
+  const asked = answer(0);
+  userStore.isSign.set(true);
+  const { unmount } = await open();
+  await leadBack();
+  userStore.logOut();
+  await unmount();
+  await after(60);
+  expect(asked('Get_Status_Payment_Service')).toBe(2);
+});
+
+test('people who come to pay again are told as soon as the insurer hears of their first payment', async () => {
+  answer(0, 0, 0, 0, 1);
+  userStore.isSign.set(true);
+  const { unmount } = await open();
+  await unmount();
+  await open();
+  expect(view()).toBeDefined();
+  await after(15);
+  expect(screen.getByText(PAID)).toBeOnTheScreen();
 });

@@ -50,6 +50,9 @@ async function askStatus(orderKey: string): Promise<Outcome> {
 /** Payments are watched for a while after people have left them, but not for the next person. */
 const watches = newest();
 onSignOut(watches.cancel);
+/** Keys of the orders whose payment people have left: when they come to pay again, the insurer may hear of the first. */
+const left = new Set<string>();
+onSignOut(() => left.clear());
 
 /** Shows the payment gateway's page until people have paid or given up, then the outcome. */
 export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
@@ -85,23 +88,34 @@ export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
   };
   const check = async () => {
     const question = ++asked.current;
-    watches.cancel();
+    const isAwaited = watches.begin();
     const now = await askStatus(orderKey);
     // The answer to the latest question counts; 'unknown' doesn't replace an earlier answer.
     if (question >= answered.current && (now !== 'unknown' || !answered.current)) {
       if (now !== 'unknown') answered.current = question;
       end(now);
     }
-    if (now !== 'paid' && question === asked.current) void watch();
+    if (now !== 'paid' && isAwaited()) void watch();
   };
   const again = useAction(check);
 
+  const arrive = useEffectEvent(() => {
+    if (left.has(orderKey)) void watch();
+  });
   // People who leave may have paid: the cart has to know.
   const leave = useEffectEvent(() => {
     if (!answered.current) void cartStore.list.reload();
-    if (outcome !== 'paid' && userStore.isSign.get()) void watch(true);
+    if (outcome === 'paid' || !userStore.isSign.get()) return;
+    left.add(orderKey);
+    void watch(true);
   });
-  useEffect(() => () => leave(), []);
+  useEffect(() => {
+    const arrival = setTimeout(() => arrive(), DELAY);
+    return () => {
+      clearTimeout(arrival);
+      leave();
+    };
+  }, []);
   useBack(
     () => {
       if (back === 'leave') {
