@@ -1,0 +1,23 @@
+import { renderHook } from '@testing-library/react-native';
+import { askUser, questions } from '../platform/alerts';
+import { modalController } from '../platform/modalController';
+import { useOpening } from './opening';
+
+test.each<[string, number, () => unknown]>([
+  ['opens what people touched', 1, () => {}],
+  ['opens nothing over a sheet', 0, () => modalController.open(() => null)],
+  ['opens nothing below a question', 0, () => askUser({ text: 'Xoá?', buttons: ['Không', 'Xoá'] })],
+  ['waits for no message to be read', 1, () => askUser({ text: 'Không có mạng', buttons: ['OK'] })],
+])('an answer %s', async (_, times, meanwhile) => {
+  const open = jest.fn();
+  const { result } = await renderHook(() =>
+    useOpening(async () => {
+      void meanwhile();
+      return open;
+    }),
+  );
+  await result.current(undefined);
+  expect(open).toHaveBeenCalledTimes(times);
+  modalController.overlays.set([]);
+  questions.set([]);
+});
