@@ -19,6 +19,8 @@ export interface PagedList<Row, Args extends unknown[] = []> {
   start: (...args: Args) => Promise<void>;
   /** Asks the same again; what is shown stays until the answer comes. */
   reload: () => Promise<void>;
+  /** Shows what has just become of rows; an answer that is still on its way may be older than that. */
+  change: (edit: (rows: Row[]) => Row[]) => void;
   more: () => void;
   clear: () => void;
 }
@@ -96,6 +98,10 @@ export function createPagedList<Row, Args extends unknown[] = []>({
       return reload();
     },
     reload,
+    change(edit) {
+      rows.set(edit(rows.get()));
+      if (isAsking.get()) void reload();
+    },
     more: () => {
       if (shown.get() < rows.get().length) shown.set(shown.get() + size);
     },
