@@ -4,6 +4,7 @@ import { Row } from '../../../components/Row';
 import type { TextKey } from '../../../i18n/language';
 import { daysOf, period } from '../../../stores/bhxh_bhytStore';
 import { clearForms } from '../../../stores/clearForms';
+import { isDay } from '../../../utils/dates';
 import { useValue } from '../../../utils/observable';
 import { useToday } from '../../../utils/useToday';
 
@@ -17,6 +18,10 @@ export function PeriodFields() {
     </Row>
   );
 }
+
+/** Forgets what was typed and is no day: its field shows again the day by which the list goes. */
+export const keepRealDays = (): void =>
+  period.set(Object.fromEntries(Object.entries(period.get()).filter(([, day]) => !day || isDay(day))));
 
 const forgetting = (leave: () => void) => () => {
   clearForms('page');
