@@ -23,14 +23,15 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
   const [policy, setPolicy] = useState(() => order.get().renewed);
   const [lastDay, setLastDay] = useState(() => order.get().lastDay);
   const [isFound, setFound] = useState(false);
+  const show = (found?: Sent, day?: string) => {
+    setPolicy(found);
+    setLastDay(day);
+    setFound(true);
+  };
   const search = async ({ so_donbh = '', so_seri = '', bien_ksoat = '', ngay_cuoi = '' }: Partial<PolicyClues>) => {
     const [last] = (await request.tracuuLSTT(so_donbh, so_seri, bien_ksoat, ngay_cuoi)) ?? [];
     if (!last || !asText(last.sodon_bh)) return 'Không tìm thấy số đơn bảo hiểm tái tục';
-    return () => {
-      setPolicy(last);
-      setLastDay(ngay_cuoi);
-      setFound(true);
-    };
+    return () => show(last, ngay_cuoi);
   };
   if (!policy || !isFound)
     return (
@@ -49,7 +50,8 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
     if (isTooLate(policy)) return say('Ngày tái tục không hợp lệ. Quý khách vui lòng kiểm tra lại');
     // after a look back at the same policy, the form keeps what was typed
     if (asText(order.get().renewed?.sodon_bh) !== asText(policy.sodon_bh)) {
-      if (!(await onAnew())) return undefined;
+      // who keeps their photos is led back to that car
+      if (!(await onAnew())) return show(order.get().renewed, order.get().lastDay);
       order.merge(fromLastPolicy(policy, draftOf(order)));
     }
     order.merge({ lastDay });
