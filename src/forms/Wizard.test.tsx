@@ -33,6 +33,7 @@ interface Form {
   pr_key: string;
   name: string;
   photo: string;
+  isNewPhoto: boolean;
   photos: readonly { pr_key: number }[];
 }
 const form = formRecord<Form>('order');
@@ -110,7 +111,8 @@ test.each<[string, number, Partial<Form>]>([
   ['no photos', 0, {}],
   ['photos that the insurer has', 0, { pr_key: '1001', photos: [{ pr_key: 7 }] }],
   ['the paper of a stored order', 0, { pr_key: '1001', photo: 'data:' }],
-  ['the paper of a new order', 1, { photo: 'data:' }],
+  ['a paper that was photographed here', 1, { pr_key: '1001', photo: 'data:', isNewPhoto: true }],
+  ['a paper that was taken away', 0, { pr_key: '1001', photo: '', isNewPhoto: true }],
   ['new photos', 1, unsent],
 ])('a double tap on the arrow of a form with %s leaves one page, after %d questions', async (_, asked, held) => {
   await open(held);

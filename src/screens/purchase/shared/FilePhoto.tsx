@@ -7,13 +7,14 @@ import { Mistake } from '../../../components/FieldFrame';
 import { PhotoField } from '../../../components/PhotoField';
 import { PhotoGrid } from '../../../components/PhotoGrid';
 import { asPicture, isFetched } from '../../../forms/storedPhoto';
+import type { WithPaper } from '../../../forms/unsentPhotos';
 import type { TextKey } from '../../../i18n/language';
 import type { Photo } from '../../../platform/photo';
 import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
 import { useIsShown } from '../../../utils/useIsShown';
 
 /** A photo that goes with an order. It can be looked at and taken away, also when the service has lost it. */
-export function FilePhoto<T extends object>({
+export function FilePhoto<T extends WithPaper>({
   of,
   name,
   t,
@@ -26,7 +27,7 @@ export function FilePhoto<T extends object>({
   const isShown = useIsShown();
   const fault = useFault(place, [pathOf(of, String(name))]);
   const photo = useValue(of, order => order[name]) as string | undefined;
-  const keep = (picture: string) => of.merge({ [name]: picture } as Partial<T>);
+  const keep = (picture: string) => of.merge({ [name]: picture, isNewPhoto: true } as Partial<T>);
   /** A photo that is ready only after the form was left doesn't belong in the next order. */
   const take = ({ base64 }: Photo) => {
     if (isShown.current) keep(asPicture(base64));
