@@ -274,7 +274,7 @@ journey('photos of a car are lost at no door unasked, and a cancelled order is w
   await app.press('OK');
   await app.press('Huỷ bỏ');
   await app.see(/^Đơn bảo hiểm đã được lưu tại Giỏ hàng/);
-  await app.press('OK');
+  await app.press('Đồng ý');
   await app.see(lost);
   await app.press('Đồng ý');
   await app.see('Xem chi tiết');

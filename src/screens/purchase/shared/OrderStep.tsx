@@ -55,8 +55,9 @@ export function OrderStep<T extends Order, B extends Body>({
   const cancel = useAction(async () => {
     const stored = whereStored();
     if (stored) {
-      await say(langStore.translate(stored));
-      return void navigate(Screens.CART);
+      // after a lost answer this form may be all that there is
+      if (await ask(langStore.translate(stored), { no: 'callback' })) navigate(Screens.CART);
+      return;
     }
     const words = langStore.translate('msg_huy_dich_vukhong');
     // whoever has photos to lose is asked about those as they leave
