@@ -64,6 +64,9 @@ journey('staff change a stored house order, which never loses its photo', async 
   await (await chooser).setFiles('assets/icon.png');
   await app.press('Xem ảnh 1');
   await app.press('Đóng');
+  await app.press('Trang chủ');
+  await app.see(/^Các ảnh chưa được gửi sẽ mất/);
+  await app.press('Huỷ');
   await accept(app);
   await stored(app);
 
