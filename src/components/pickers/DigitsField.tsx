@@ -37,7 +37,7 @@ export function DigitsField<T extends object>({
         cursor.current = next.cursor;
         isTyped.current = true;
         setSelection({ start: next.cursor, end: next.cursor });
-        setHeld(next.text);
+        if (next.text !== text) setHeld(next.text); // a sign that is dropped changes nothing
       }}
     />
   );

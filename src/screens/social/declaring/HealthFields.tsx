@@ -114,7 +114,7 @@ export function HealthFields({ filing }: { filing: Filing }) {
             placeholder="Nhập tỷ lệ nsnn hỗ trợ"
             unit="%"
             maxLength={2}
-            onChange={() => declaration.merge({ so_tien_NSNN_HT: '0' })}
+            onChange={() => declaration.merge({ so_tien_NSNN_HT: undefined })}
           />
           <StateSupport />
         </Row>
