@@ -86,6 +86,14 @@ test('another number drops what followed from the person before; a unit that was
   expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Văn Thành', office: '01', unit: 'DL02', receipts: 'paper' });
 });
 
+test('a rate that was typed keeps its amount when the number is nobody’s', async () => {
+  await open();
+  const support = { TL_NSDP_HT: '10', so_tien_NSDP_HT: '126.360' };
+  await act(async () => declaration.merge(support));
+  await type('0199999999');
+  expect(declaration.get()).toMatchObject(support);
+});
+
 test('note and receipt are not taken over; a head who was the insured person goes when another one is looked up', async () => {
   await open();
   await type('0100000001');

@@ -109,8 +109,8 @@ function forget(fresh: Partial<Declaration>, before: Partial<Declaration>) {
     // members with a key came from the service and belong to the household before, even if they were changed
     members: order.members?.filter(person => !person.pr_key && !brought.members?.includes(person)),
     ...(order.found && untouched(anew, before, order)),
-    // this amount was worked out from the rate, not typed
-    ...(readAmount(order.TL_NSDP_HT) && { so_tien_NSDP_HT: undefined }),
+    // this amount was worked out from the rate, not typed: it goes with it
+    ...(readAmount(order.TL_NSDP_HT) && !readAmount(kept.TL_NSDP_HT) && { so_tien_NSDP_HT: undefined }),
     receipts: isChosen ? order.receipts : undefined,
     isOfficeFixed: false,
     found: order.ma_so_bhxh,
