@@ -61,3 +61,15 @@ test.each([
   const about = { ma_ctu: 'BHXH', so_thang: '12', muc_tien_dong };
   expect(!!socialContribution.inputs(about, { order: about } as Draft<Declaration>)).toBe(isAsked);
 });
+
+test('what social insurance costs is asked for again in a new month, if people chose none', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 31) });
+  ask.mockResolvedValue({ Status: 1, tong_tien_NTG_dong: 9 } as never);
+  const about: Partial<Declaration> = { ma_ctu: 'BHXH', so_thang: '12', muc_tien_dong: '1.500.000' };
+  const draft = { order: about } as Draft<Declaration>;
+  const priced = { ...about, ...(await socialContribution.ask(socialContribution.inputs(about, draft)!, draft)) };
+  expect(socialContribution.isKnown(priced)).toBe(true);
+  jest.setSystemTime(new Date(2027, 0, 1));
+  expect(socialContribution.isKnown(priced)).toBe(false);
+  expect(socialContribution.isKnown({ ...priced, tu_thang_nam: '12/2026' })).toBe(true);
+});
