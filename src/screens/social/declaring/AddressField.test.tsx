@@ -47,6 +47,7 @@ test.each<[string, typeof type, when: 'before' | 'after', Partial<Address>]>([
   if (when === 'before') await change(user);
   await act(async () => {
     home.set(hue);
+    birthplace.set({});
     birthplace.set(hue);
   });
   if (when === 'after') await change(user);
