@@ -52,7 +52,7 @@ export const operations = {
     'ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon',
     { pick: 'Data', refuses: true },
   ],
-  getKhachLeRURA: ['app/Get_KhachLe', 'ma_donvi CpId Sign', { pick: 'MaKhach', must: true }],
+  getKhachLeRURA: ['app/Get_KhachLe', 'ma_donvi CpId Sign', { pick: 'MaKhach', must: true, refuses: true }],
   Get_MaLoaiXe: ['app/Get_MaLoaiXe', 'ma_trongtai! so_cho ma_nhphi? ten_loaixe? CpId Sign=ma_trongtai+so_cho'],
   danhMucQLCDCATE: [
     'app/Get_DanhMuc',

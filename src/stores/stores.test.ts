@@ -169,17 +169,23 @@ test.each([{ Status: '-503' }, { Status: '00', DataMenu: '' }, { Status: '00', D
   },
 );
 
-test('what staff may sell is known without the retail customer of their unit, who is asked for again', async () => {
-  services.GetList_Menu = () => ({ Status: '00', DataMenu: [{ ten_hienthi: 'Xe máy', url: '' }] });
-  services.Get_KhachLe = () => Promise.reject(new Error(NO_CONNECTION));
-  userStore.signIn({ ...staff, khach_le: '' });
-  await userStore.loadOffer();
-  expect(userStore.userInfo.get().menuByUser).toHaveLength(1);
-  await expect(userStore.retailCustomer()).rejects.toThrow(NO_CONNECTION);
-  services.Get_KhachLe = () => ({ Status: '00', MaKhach: 'KL31' });
-  expect(await userStore.retailCustomer()).toBe('KL31');
-  expect(userStore.userInfo.get().khach_le).toBe('KL31');
-});
+test.each([
+  [NO_CONNECTION, () => Promise.reject(new Error(NO_CONNECTION))],
+  ['Hệ thống đang bận', () => ({ Status: '-1', Message: 'Hệ thống đang bận' })],
+])(
+  'what staff may sell is known without the retail customer of their unit, who is asked for again: %s',
+  async (why, fail) => {
+    services.GetList_Menu = () => ({ Status: '00', DataMenu: [{ ten_hienthi: 'Xe máy', url: '' }] });
+    services.Get_KhachLe = fail;
+    userStore.signIn({ ...staff, khach_le: '' });
+    await userStore.loadOffer();
+    expect(userStore.userInfo.get().menuByUser).toHaveLength(1);
+    await expect(userStore.retailCustomer()).rejects.toThrow(why);
+    services.Get_KhachLe = () => ({ Status: '00', MaKhach: 'KL31' });
+    expect(await userStore.retailCustomer()).toBe('KL31');
+    expect(userStore.userInfo.get().khach_le).toBe('KL31');
+  },
+);
 
 test('what staff may sell is dropped when someone else has signed in by then', async () => {
   const { reply, give } = held();
