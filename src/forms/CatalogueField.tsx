@@ -88,8 +88,15 @@ export function CatalogueField<T extends object>({
     if (text !== undefined && chosen && chosen.Text !== of.get()[text]) of.merge({ [text]: chosen.Text } as Partial<T>);
   };
   const { entries, ask } = useCatalogue(of, list, came, () => of.get()[value] as string | undefined);
+  const fetch = async () => {
+    if (before) {
+      await before();
+      needed(list(of.get())); // nobody may know yet which list it is
+    }
+    return ask();
+  };
   const open = () => {
-    if (!after || of.get()[after[0]]) return before ? before().then(ask) : ask();
+    if (!after || of.get()[after[0]]) return fetch();
     void stopAt(of, { text: langStore.translate(after[1]), field: String(after[0]) });
     return false;
   };

@@ -1,9 +1,10 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { OverlayHost } from '../components/Overlays';
 import { langStore } from '../i18n/language';
 import { questions } from '../platform/alerts';
 import { userStore } from '../stores/userStore';
 import { recordValue } from '../utils/observable';
-import { useCatalogue } from './CatalogueField';
+import { CatalogueField, useCatalogue } from './CatalogueField';
 
 test.each([
   [{ Status: '00', Data: [] }, 'Không tồn tại dữ liệu'],
@@ -24,4 +25,19 @@ test.each([
   expect(questions.get()).toEqual([]);
   await act(() => result.current.ask());
   expect(result.current.entries).toHaveLength(1);
+});
+
+test('who opens a list hears that there is none while nobody knows which one it would be', async () => {
+  questions.set([]);
+  const order = recordValue<{ bank: string; unit: string }>();
+  const before = async () => {}; // the service has told no unit
+  const banks = ({ unit }: { unit?: string }) => (unit ? { name: 'KHACHHANG_NGANHANG' as const, unit } : undefined);
+  await render(
+    <>
+      <CatalogueField of={order} value="bank" t="nganhangthuhuong" list={banks} before={before} />
+      <OverlayHost />
+    </>,
+  );
+  await userEvent.setup().press(screen.getByRole('button', { name: /^Ngân hàng/ }));
+  expect(questions.get().map(({ text }) => text)).toEqual(['Không tồn tại dữ liệu']);
 });
