@@ -1,4 +1,5 @@
 import { asText, type Sent } from '../../../api/read';
+import { referrerIn } from '../../../api/referral';
 import { ok, refusal, request } from '../../../api/request';
 import type { Stored } from '../../../forms/draft';
 import { Refusal } from '../../../platform/failures';
@@ -19,45 +20,50 @@ function ask(province: string) {
   const about = { ma_user, ma_diadiem: province, nghiep_vu: 'XEMAY' };
   return request.quietly('get_ValueDefault_UserRURA', about);
 }
-const namesUnit = (data: Sent | undefined) => !!asText(data?.ma_donvi);
 
 /**
  * Gives a customer's order the sales data of its province, as `read` takes them from the answer, and the account's
- * referral code if it has none. Returns a function that waits for them.
+ * referral code if it has none. `unitIsKnown` waits for them, `saleIsKnown` also for the department of a stored order.
  */
-export function useProvinceSale<T extends Order>(
-  order: RecordValue<T>,
-  read: (data: Sent) => Partial<T>,
-): () => Promise<void> {
-  const sale = useLatest(order, {
+export function useProvinceSale<T extends Order>(order: RecordValue<T>, read: (data: Sent) => Partial<T>) {
+  const codeOf = () => order.get().ma_gioi_thieu || userStore.userInfo.get().ma_gt;
+  const unitIsKnown = useLatest(order, {
     inputs: of => (api.isManager.get() ? undefined : of.ma_tinh || undefined),
     ask: async province => {
-      const data = (await ask(province))?.DataValue;
+      const reply = await ask(province);
+      const data = reply?.DataValue;
+      if (asText(data?.ma_donvi)) return data;
       // what was stored stays until something better has come
-      return namesUnit(data) || !order.get().pr_key ? (data ?? {}) : undefined;
+      if (order.get().pr_key) return undefined;
+      if (!ok(reply) && asText(reply?.Message)) throw new Refusal(refusal(reply));
+      return data ?? {};
     },
     tell: data => {
       if (!data && order.get().pr_key) return;
-      const ma_gioi_thieu = order.get().ma_gioi_thieu || userStore.userInfo.get().ma_gt;
       // another unit has other control addresses
-      order.merge({ ...read(data ?? {}), ...(data && { ma_gioi_thieu }), ds_email_kstt: undefined });
+      order.merge({ ...read(data ?? {}), ...(data && { ma_gioi_thieu: codeOf() }), ds_email_kstt: undefined });
     },
     isKnown: of => !!of.ma_donvi,
   });
-  // some stored orders come back without their department
-  const department = useLatest(order, {
+  // Some stored orders come back without their department. Who gave them their unit knows it: the province, or a
+  // referral code. Only where the province belongs to another unit can nobody tell.
+  const departmentIsKnown = useLatest(order, {
     inputs: of => (!api.isManager.get() && of.pr_key && of.ma_donvi && !of.ma_pkt ? of.ma_tinh : undefined),
     ask: async province => {
+      const isSeller = (data: Sent | undefined) => asText(data?.ma_donvi) === order.get().ma_donvi;
       const reply = await ask(province);
-      if (!namesUnit(reply?.DataValue)) throw new Refusal(ok(reply) ? '' : refusal(reply));
-      return reply?.DataValue;
+      if (isSeller(reply?.DataValue)) return reply?.DataValue;
+      const code = codeOf();
+      const referrer = code ? referrerIn(await request.thongTinGioiThieu(code, 'GIOITHIEU')) : undefined;
+      if (isSeller(referrer)) return referrer;
+      if (!asText(reply?.DataValue?.ma_donvi)) throw new Refusal(ok(reply) ? '' : refusal(reply));
+      return {};
     },
-    tell: data => {
-      if (asText(data?.ma_donvi) === order.get().ma_donvi) order.merge({ ma_pkt: asText(data?.ma_pkt) } as Partial<T>);
-    },
+    tell: data => data?.ma_pkt && order.merge({ ma_pkt: asText(data.ma_pkt) } as Partial<T>),
   });
-  return async () => {
-    await sale();
-    await department();
+  const saleIsKnown = async () => {
+    await unitIsKnown();
+    await departmentIsKnown();
   };
+  return { unitIsKnown, saleIsKnown };
 }
