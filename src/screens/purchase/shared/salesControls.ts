@@ -102,6 +102,10 @@ export const salesControls = {
   promotion: { t: 'saleCode', value: 'khuyenmai', catalogue: 'MAKMLUMO', sharedList: 'khuyenMaiList' },
 } as const satisfies Record<string, SalesControl>;
 
+const picked = new Set<string | undefined>(Object.values(salesControls).map(({ value }) => value));
+/** Whether staff pick the field from one of these lists. */
+export const isOfSale = (field: string | undefined): boolean => picked.has(field);
+
 /** The lists from which a new order gets what its seller is likely to pick. */
 export const salesLists = [
   'nhomKenhList',
