@@ -9,12 +9,15 @@ import { userStore } from '../../../stores/userStore';
 import { recordValue } from '../../../utils/observable';
 import { FormStep, ProvinceSale } from './FormStep';
 import type { Order } from './purchase';
+import { salesRules } from './salesRules';
 
 /** What the service answers to the question for the retail customer of a unit. */
 let customer: object | undefined;
 let waiting: Promise<void> | undefined;
+let refusal: object | undefined;
 globalThis.fetch = (async (url: string) => {
   await waiting;
+  if (refusal) return { status: 200, text: async () => JSON.stringify(refusal) };
   const reply = url.endsWith('Get_KhachLe') ? customer : { Status: '00', Data: [{ Text: 'A', Value: '1' }] };
   if (!reply) throw new Error('Network Error');
   return { status: 200, text: async () => JSON.stringify(reply) };
@@ -71,4 +74,21 @@ test('staff hear at once what they forgot, however slow the services are that sa
   await userEvent.setup().press(screen.getByText('Tiếp tục'));
   expect(await screen.findByText('Quý khách vui lòng điền số điện thoại hợp lệ')).toBeOnTheScreen();
   answer();
+});
+
+test('staff whose sales data lack a list hear why it does not come', async () => {
+  userStore.logOut();
+  userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });
+  api.isManager.set(true);
+  refusal = { Status: '-1', Message: 'Hệ thống đang bận' };
+  await render(
+    <>
+      <FormStep {...step} of={order} checks={[salesRules.group]} premium={async () => true}>
+        {null}
+      </FormStep>
+      <AlertHost />
+    </>,
+  );
+  await userEvent.setup().press(screen.getByText('Tiếp tục'));
+  expect(await screen.findByText('Hệ thống đang bận')).toBeOnTheScreen();
 });

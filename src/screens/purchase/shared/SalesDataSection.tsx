@@ -19,6 +19,7 @@ import { isTicked } from './salesRules';
 import { useLists } from './useLists';
 
 const none = () => ({});
+const lists = Object.values(salesLists);
 
 /** Waits for the retail customer of staff's unit: a new order goes to them unless staff name another. */
 export async function customerIsKnown(order: RecordValue<Sale>): Promise<void> {
@@ -29,7 +30,7 @@ export async function customerIsKnown(order: RecordValue<Sale>): Promise<void> {
 /** Returns a function that asks again for what never came: it fills fields that staff can't pick by hand. */
 export function useSalesData(order: RecordValue<Sale>): () => Promise<void> {
   const isManager = useValue(api.isManager);
-  const listsAreThere = useLists(order, isManager ? salesLists : [], none);
+  const listsAreThere = useLists(order, isManager ? lists : [], none);
   useEffect(() => void customerIsKnown(order).catch(() => {}), [order]);
   return async () => {
     await customerIsKnown(order).catch(() => {});
@@ -51,7 +52,7 @@ function StaffSection({ of, form }: PartProps) {
   const { box, fields, hiddenFrom } = form;
   const isHidden = useValue(userStore.userInfo, user => user.ma_kenh === hiddenFrom);
   const isOpen = useValue(of, sale => !box?.hidesFields || isTicked(form, sale));
-  useLists(of, salesLists, (home, { user }) => likelySale(form, home, user));
+  useLists(of, lists, (home, { user }) => likelySale(form, home, user));
   useEffect(() => {
     of.merge({ showLumo: isTicked(form, of.get()) });
     // a field that people are led to must be in sight

@@ -102,19 +102,17 @@ export const salesControls = {
   promotion: { t: 'saleCode', value: 'khuyenmai', catalogue: 'MAKMLUMO', sharedList: 'khuyenMaiList' },
 } as const satisfies Record<string, SalesControl>;
 
-const picked = new Set<string | undefined>(Object.values(salesControls).map(({ value }) => value));
-/** Whether staff pick the field from one of these lists. */
-export const isOfSale = (field: string | undefined): boolean => picked.has(field);
-
-/** The lists from which a new order gets what its seller is likely to pick. */
-export const salesLists = [
-  'nhomKenhList',
-  'kenhBHList',
-  'cbktList',
-  'ptktList',
-  'khachhangList',
-  'LoaibkList',
-] as const satisfies readonly (keyof HomeInfo)[];
+/** The lists from which a new order gets what its seller is likely to pick, by the field that each one fills in. */
+export const salesLists = {
+  nhom_kenh: 'nhomKenhList',
+  kenh_bh: 'kenhBHList',
+  ma_canbo_kt: 'cbktList',
+  phuongthuc_kt: 'ptktList',
+  ma_khach: 'khachhangList',
+  loaibk: 'LoaibkList',
+} as const satisfies Partial<Record<keyof SalesData, keyof HomeInfo>>;
+export const listFor = (field = ''): keyof HomeInfo | undefined =>
+  (salesLists as Partial<Record<string, keyof HomeInfo>>)[field];
 
 /**
  * The list to ask the service for; nothing if the shared list will do, or if there is none. A stored order is changed
