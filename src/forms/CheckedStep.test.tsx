@@ -70,3 +70,18 @@ test('what people have confirmed is asked again only if they change it', async (
   expect(asked).toEqual([3, 1]);
   expect(onNext).toHaveBeenCalledTimes(1);
 });
+
+test('who has left the form is told and asked nothing about it', async () => {
+  const { trip, answer } = await open();
+  await screen.unmount();
+  trip.merge({ days: 11 });
+  await answer();
+  expect(questions.get()).toEqual([]);
+
+  const question = jest.fn(async () => true);
+  const looked = Promise.withResolvers<void>();
+  await open(confirm => looked.promise.then(() => confirm('', question)));
+  await screen.unmount();
+  await act(async () => looked.resolve());
+  expect(question).not.toHaveBeenCalled();
+});
