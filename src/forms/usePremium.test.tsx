@@ -79,3 +79,28 @@ test.each<[Premium<Order, string>['tellsAtOnce'], atOnce: number]>([
   await act(async () => void result.current());
   expect(questions.get()).toHaveLength(1);
 });
+
+test.each<[string, () => Promise<Answer>, rate: number | undefined]>([
+  ['has told the rest', async () => ({ fee: 86000, rate: 2 }), 2],
+  ['has refused', async () => ({ refused: 'Không có phí' }), undefined],
+  ['could not be reached', () => Promise.reject(new Error('offline')), undefined],
+])('a premium that people may type leads on when the service %s', async (_what, ask, rate) => {
+  const order = recordValue<Order>();
+  order.set({ sum: '1' });
+  const { result } = await renderHook(() =>
+    usePremium(order, {
+      inputs: ({ sum }) => sum,
+      ask,
+      premium: 'fee',
+      besides: ['rate'],
+      isKnown: of => !!of.fee,
+      mayBeTyped: true,
+    }),
+  );
+  await act(async () => {});
+  order.merge({ sum: '2' });
+  order.merge({ fee: 640 });
+  for (const _press of [1, 2]) await act(async () => expect(await result.current()).toBe(true));
+  expect(order.get()).toEqual({ sum: '2', fee: 640, rate });
+  expect(questions.get()).toEqual([]);
+});

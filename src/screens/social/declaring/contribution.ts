@@ -131,6 +131,7 @@ export const firstSocialContribution = forNewcomers(socialContribution);
 export const firstHealthContribution = settled(
   forNewcomers({
     ...weighed,
+    mayBeTyped: true,
     lacking: () => 'Muc_tien_dong_bhyt',
     inputs(order) {
       const about = healthInputs(order);

@@ -33,12 +33,7 @@ export const health: Insurance = {
       TL_NSNN_HT: readAmount(TL_NSNN_HT) ? TL_NSNN_HT : kind.state,
     };
   },
-  useContribution(isNew) {
-    const settled = usePremium(declaration, isNew ? firstHealthContribution : healthContribution);
-    // a newcomer's amount may be typed, also where the service doesn't know it
-    const isTyped = () => isNew && readAmount(declaration.get().Muc_tien_dong_bhyt) > 0;
-    return async () => isTyped() || settled();
-  },
+  useContribution: isNew => usePremium(declaration, isNew ? firstHealthContribution : healthContribution),
   checks: healthChecks,
   priced: [monthsCheck],
   Fields: HealthFields,
