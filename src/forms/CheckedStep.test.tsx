@@ -45,6 +45,17 @@ test('what people change while they wait is checked and awaited, too', async () 
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
+test('what people change and change back is awaited again', async () => {
+  const { trip, onNext, answer } = await open();
+  await answer();
+  trip.merge({ province: 'HCM' });
+  trip.merge({ province: 'HN' });
+  await answer();
+  expect(onNext).not.toHaveBeenCalled();
+  await answer();
+  expect(onNext).toHaveBeenCalledTimes(1);
+});
+
 test('a fault that people made while they waited stops them', async () => {
   const { trip, onNext, answer } = await open();
   trip.merge({ days: 11 });

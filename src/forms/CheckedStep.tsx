@@ -38,35 +38,47 @@ interface CheckedStepProps extends StepProps {
 }
 
 /**
- * A step of a form, which leads on once the form has no fault. People may type on while the services are awaited, and
- * answers fill in fields, so all is checked and awaited again until the form is the same before and after.
+ * Whether people may go on. They may type on while the services are awaited, and answers fill in fields, so all is
+ * checked and awaited again until nothing changes meanwhile.
  */
+async function passes({ of, fault, ready }: CheckedStepProps, isShown: () => boolean): Promise<boolean> {
+  /** Whoever has left the form is told and asked nothing about it. */
+  const stopIfLeft = () => {
+    if (!isShown()) throw new Error(GONE);
+  };
+  const confirmed = new Set<string>();
+  const confirm: Confirm = async (about, question) => {
+    stopIfLeft();
+    return confirmed.has(about) || ((await question()) && !!confirmed.add(about));
+  };
+  let checked: object;
+  let isSame: boolean;
+  // what was changed back may have emptied the premium all the same
+  const stopWatching = of.on(now => (isSame &&= isAlike(checked, now)));
+  try {
+    do {
+      checked = of.get();
+      isSame = true;
+      const found = await fault();
+      stopIfLeft();
+      if (found) await stopAt(of, found);
+      if (found || (ready && !(await ready(confirm)))) return false;
+      stopIfLeft();
+    } while (!isSame);
+    return true;
+  } finally {
+    stopWatching();
+  }
+}
+
+/** A step of a form, which leads on once the form has no fault. */
 export function CheckedStep(props: CheckedStepProps) {
-  const { frame, onBack, onNext, isFirst, badge, step, t, of, fault, ready, more, children } = props;
+  const { frame, onBack, onNext, isFirst, badge, step, t, more, children } = props;
   const { isSending } = frame;
   const isRead = use(ReadOnly);
   const isShown = useIsShown();
-  /** Whoever has left the form is told and asked nothing about it. */
-  const stopIfLeft = () => {
-    if (!isShown.current) throw new Error(GONE);
-  };
   const next = useAction(async () => {
-    if (isRead) return onNext();
-    const confirmed = new Set<string>();
-    const confirm: Confirm = async (about, question) => {
-      stopIfLeft();
-      return confirmed.has(about) || ((await question()) && !!confirmed.add(about));
-    };
-    let checked: object;
-    do {
-      checked = of.get();
-      const found = await fault();
-      stopIfLeft();
-      if (found) return stopAt(of, found);
-      if (ready && !(await ready(confirm))) return undefined;
-      stopIfLeft();
-    } while (!isAlike(checked, of.get()));
-    return onNext();
+    if (isRead || (await passes(props, () => isShown.current))) onNext();
   });
   return (
     <Page
