@@ -20,6 +20,14 @@ export function DigitsField<T extends object>({
   useEffect(() => {
     isTyped.current = false;
   }, [selection]);
+  const hasFocus = useRef(false);
+  /** The text as people left it; another one comes from elsewhere. */
+  const known = useRef(text);
+  useEffect(() => {
+    // people were about to type: their first digit replaces it, and isn't put behind it
+    if (hasFocus.current && text !== known.current) setSelection({ start: 0, end: text.length });
+    known.current = text;
+  }, [text]);
   return (
     <TextField
       inputMode="numeric"
@@ -27,6 +35,14 @@ export function DigitsField<T extends object>({
       {...rest}
       value={text}
       selection={selection}
+      onFocus={event => {
+        hasFocus.current = true;
+        rest.onFocus?.(event);
+      }}
+      onBlur={event => {
+        hasFocus.current = false;
+        rest.onBlur?.(event);
+      }}
       onSelectionChange={event => {
         if (isTyped.current) return;
         cursor.current = event.nativeEvent.selection.end;
@@ -36,6 +52,7 @@ export function DigitsField<T extends object>({
         const next = retype(text, typed, cursor.current, layOut);
         cursor.current = next.cursor;
         isTyped.current = true;
+        known.current = next.text;
         setSelection({ start: next.cursor, end: next.cursor });
         if (next.text !== text) setHeld(next.text); // a sign that is dropped changes nothing
       }}

@@ -150,3 +150,14 @@ test('the cursor stays behind a digit typed in the middle, also if Android tells
   });
   expect(screen.getByDisplayValue('1.923.456')).toHaveProp('selection', { start: 3, end: 3 });
 });
+
+test('an amount that comes while people are in its field is replaced by what they type', async () => {
+  const order = recordValue<Order>();
+  await render(<MoneyField of={order} name="amount" label="Amount" />);
+  const selection = () => screen.getByLabelText('Amount').props.selection as unknown;
+  await act(async () => order.merge({ amount: '1.263.600' }));
+  expect(selection()).toBeUndefined();
+  await fireEvent(screen.getByLabelText('Amount'), 'focus');
+  await act(async () => order.merge({ amount: '631.800' }));
+  expect(selection()).toEqual({ start: 0, end: '631.800'.length });
+});
