@@ -58,6 +58,16 @@ test('a payment of which the insurer hears late is shown as paid in the end', as
   expect(screen.getByText(PAID)).toBeOnTheScreen();
 });
 
+test('a payment that is shown as paid stays so, though an older answer comes after', async () => {
+  answer(0, 1, 0);
+  await open();
+  await leadBack();
+  await leadBack();
+  expect(screen.getByText(PAID)).toBeOnTheScreen();
+  await after(60);
+  expect(screen.getByText(PAID)).toBeOnTheScreen();
+});
+
 test('a payment is shown as paid though the gateway’s last page didn’t come', async () => {
   answer(0, 1);
   await open();

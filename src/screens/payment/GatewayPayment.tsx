@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ok, request } from '../../api/request';
 import { ButtonBase } from '../../components/ButtonBase';
@@ -11,6 +11,7 @@ import { cartStore } from '../../stores/cartStore';
 import { onSignOut } from '../../stores/clearForms';
 import { userStore } from '../../stores/userStore';
 import { newest } from '../../utils/newest';
+import { observable, useValue } from '../../utils/observable';
 import { type Outcome, PaymentResult } from './PaymentResult';
 
 interface GatewayPaymentProps {
@@ -56,13 +57,15 @@ onSignOut(() => left.clear());
 
 /** Shows the payment gateway's page until people have paid or given up, then the outcome. */
 export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
-  const [outcome, setOutcome] = useState<Outcome>();
+  const [known] = useState(() => observable<Outcome | undefined>(undefined));
+  const outcome = useValue(known);
   const [isUnsure, setUnsure] = useState(false);
-  const asked = useRef(0);
-  const answered = useRef(0);
 
   const end = (now: Outcome) => {
-    setOutcome(now);
+    const earlier = known.get();
+    // answers may overtake each other: what is paid stays paid, and 'unknown' says less than 'failed'
+    if (earlier === 'paid' || (earlier === 'failed' && now === 'unknown')) return;
+    known.set(now);
     setUnsure(now === 'unknown');
     void cartStore.list.reload();
   };
@@ -71,7 +74,6 @@ export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
    * more seldom, until it is 'paid'.
    */
   const watch = async (isLeft = false) => {
-    const question = ++asked.current;
     const isAwaited = watches.begin();
     let now: Outcome = 'unknown';
     void pause(PATIENCE).then(() => isAwaited() && now === 'unknown' && setUnsure(true));
@@ -79,7 +81,6 @@ export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
       now = await read(orderKey);
       if (isAwaited() && now === 'paid') {
         watches.cancel();
-        answered.current = question;
         return end(now);
       }
       if (isLeft && ms === PATIENCE) return;
@@ -87,15 +88,9 @@ export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
     }
   };
   const check = async () => {
-    const question = ++asked.current;
     const isAwaited = watches.begin();
-    const now = await askStatus(orderKey);
-    // The answer to the latest question counts; 'unknown' doesn't replace an earlier answer.
-    if (question >= answered.current && (now !== 'unknown' || !answered.current)) {
-      if (now !== 'unknown') answered.current = question;
-      end(now);
-    }
-    if (now !== 'paid' && isAwaited()) void watch();
+    end(await askStatus(orderKey));
+    if (known.get() !== 'paid' && isAwaited()) void watch();
   };
   const again = useAction(check);
 
@@ -104,12 +99,14 @@ export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
   });
   // People who leave may have paid: the cart has to know.
   const leave = useEffectEvent(() => {
-    if (!answered.current) void cartStore.list.reload();
-    if (outcome === 'paid' || !userStore.isSign.get()) return;
+    if (outcome === 'paid') return;
+    if (outcome !== 'failed') void cartStore.list.reload();
+    if (!userStore.isSign.get()) return;
     left.add(orderKey);
     void watch(true);
   });
   useEffect(() => {
+    // the page that they left may still be closing
     const arrival = setTimeout(() => arrive(), DELAY);
     return () => {
       clearTimeout(arrival);
