@@ -21,7 +21,7 @@ test('an order whose photo the service has lost can be changed without it', asyn
   const photoIsThere = result.current;
   await render(
     <>
-      <FilePhoto of={order} name="photo" />
+      <FilePhoto of={order} />
       <Overlays />
     </>,
   );

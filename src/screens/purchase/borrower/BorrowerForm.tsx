@@ -44,7 +44,7 @@ export function BorrowerForm(step: StepProps) {
       <ExclusionBox of={order} t="confirm_cbdl_khong_thuoc_case" cases="mota_confirm_cbdl_khong_thuoc_case" />
       <SectionTitle icon="document" t="giay_ycbh" />
       <Hint t="title_camera_gycbh" />
-      <FilePhoto of={order} name="photo" />
+      <FilePhoto of={order} />
       <SectionTitle icon="premium" t="thong_tin_nguoi_thu_huong" require />
       <CatalogueField
         of={order}

@@ -45,7 +45,7 @@ export function CombinedForm(step: StepProps) {
       <ExclusionBox of={order} t="confirm_cbdl_khong_thuoc_case_cnkh" cases="mota_confirm_cbdl_khong_thuoc_case_cnkh" />
       <SectionTitle icon="document" t="giay_ycbh" />
       <Hint t="title_camera_gycbh" />
-      <FilePhoto of={order} name="photo" />
+      <FilePhoto of={order} />
       <PolicyKinds />
       <SectionTitle icon="period" t="infoBuyer1" require />
       <PeriodFields of={order} end={endAfterYear} first="firstDateOfInsurrance" />

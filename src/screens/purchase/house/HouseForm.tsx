@@ -52,7 +52,7 @@ export function HouseForm(step: StepProps) {
       <BeneficiaryFields of={houseOrder} address="address_thu_huong" others={<BankField />} />
       <PeriodFields of={houseOrder} end={end} first="firstDateOfInsurrance" />
       <Hint t="taigiaychungnhan" />
-      <FilePhoto of={houseOrder} name="photo" />
+      <FilePhoto of={houseOrder} />
       <SectionTitle icon="privateHome" t="doituongbaohiem" require />
       <AddressFields of={houseOrder} street="diachinhacanhoch" />
       <YearField of={houseOrder} />

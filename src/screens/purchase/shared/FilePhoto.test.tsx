@@ -15,7 +15,7 @@ test.each([
   const order = recordValue<{ photo: string }>();
   let give = (_photos: Picked) => {};
   jest.mocked(pick).mockReturnValue(new Promise(resolve => (give = resolve)));
-  const form = await render(<FilePhoto of={order} name="photo" />);
+  const form = await render(<FilePhoto of={order} />);
   const user = userEvent.setup();
   await user.press(screen.getByText('Chụp ảnh hoặc chọn ảnh'));
   await user.press(screen.getByText('Thư viện ảnh'));
