@@ -58,9 +58,8 @@ export function FormStep({
     await salesListsAreThere();
     const late = faultIn(checks);
     const list = listFor(late?.field);
-    if (!late || !list) return late;
-    const why = await bhHomeStore.open(list).then(() => '', catcher);
-    return { ...late, text: why || late.text };
+    const why = list && (await bhHomeStore.open(list).then(() => '', catcher));
+    return late && { ...late, text: why || late.text };
   };
   const ready = async (confirm: Confirm) => {
     await saleIsKnown();
