@@ -2,6 +2,7 @@ import { maskDigits } from './dates';
 import { groupDigits, retype } from './typing';
 
 const date = (text: string) => maskDigits(text, 'DD/MM/YYYY');
+const passport = (text: string) => text.replace(/\s/g, '');
 
 // "|" stands for the cursor.
 test.each([
@@ -17,6 +18,9 @@ test.each([
   ['all deleted', groupDigits, '5|', '|', '|'],
   ['a day made whole', date, '1|0/32/024', '15|0/32/024', '15|/03/2024'],
   ['a deleted slash', date, '12/|03/2024', '12|03/2024', '1|0/32/024'],
+  ['a letter at the end', passport, '|', 'C|', 'C|'],
+  ['a letter in the middle', passport, 'C|D1', 'CE|D1', 'CE|D1'],
+  ['a deleted letter', passport, '12C|', '12|', '12|'],
 ])('%s', (_what, layOut, before, typed, after) => {
   const plain = (text: string) => text.replace('|', '');
   const { text, cursor } = retype(plain(before), plain(typed), before.indexOf('|'), layOut);

@@ -1,21 +1,21 @@
 import { formatMoney } from '../../utils/money';
 
 /**
- * The text of a laid-out number after an edit, and its cursor, which keeps the same digits to its right.
+ * The text of a laid-out number after an edit, and its cursor, which keeps the same digits and letters to its right.
  * A deleted separator would come back at once, so the digit before it goes instead.
  */
 export function retype(before: string, typed: string, wasAt: number, layOut: (text: string) => string) {
   let cursor = cursorAfter(before, typed, wasAt);
   let kept = typed;
-  if (typed.length === before.length - 1 && digitsIn(typed) === digitsIn(before) && cursor > 0) {
+  if (typed.length < before.length && layOut(typed) === before && cursor > 0) {
     kept = typed.slice(0, cursor - 1) + typed.slice(cursor);
     cursor -= 1;
   }
   const text = layOut(kept);
-  let right = digitsIn(kept.slice(cursor)).length;
+  let right = kept.slice(cursor).replace(/\W/g, '').length;
   let at = text.length;
-  for (; right > 0 && at > 0; at--) if (/\d/.test(text.charAt(at - 1))) right--;
-  if (/\D/.test(text.charAt(at - 1))) at--;
+  for (; right > 0 && at > 0; at--) if (/\w/.test(text.charAt(at - 1))) right--;
+  if (/\W/.test(text.charAt(at - 1))) at--;
   return { text, cursor: at };
 }
 
