@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { get as ask, type IncomingMessage } from 'node:http';
 import { beforeEach, test } from 'node:test';
 import type { Body } from './contract.ts';
 import { DAY, today } from './dates.ts';
@@ -172,6 +173,17 @@ test('photos of a car are kept, added to and deleted one by one', async () => {
     (await stored()).map(({ hang_muc }) => hang_muc),
     ['001', '002'],
   );
+});
+
+/** Asks with exactly this path and these headers; `fetch` would put both in order. */
+const askRaw = (path: string, headers = {}) =>
+  new Promise<IncomingMessage>((resolve, reject) => {
+    ask(address, { path, headers }, reply => resolve(reply.resume())).on('error', reject);
+  });
+
+test('no path leads out of the folders that are served', async () => {
+  for (const path of ['http://x/../../../package.json', 'http://x/..%2f../../package.json'])
+    assert.equal((await askRaw(path)).statusCode, 404, path);
 });
 
 test('nobody reaches the orders of another account', async () => {
