@@ -186,6 +186,20 @@ test('no path leads out of the folders that are served', async () => {
     assert.equal((await askRaw(path)).statusCode, 404, path);
 });
 
+test('other machines and other sites learn nothing at the testers’ address', async () => {
+  const doors: [headers: object, status: number][] = [
+    [{}, 200],
+    [{ origin: address }, 200],
+    [{ origin: 'http://localhost:3000' }, 404],
+    [{ host: 'elsewhere.example', 'x-forwarded-host': 'localhost' }, 404],
+    [{ 'x-forwarded-for': '192.168.1.20' }, 404],
+  ];
+  for (const [headers, status] of doors)
+    assert.equal((await askRaw('/test/log', headers)).statusCode, status, JSON.stringify(headers));
+  // a page could read what the browser has kept of an earlier request
+  assert.equal((await askRaw('/%74est/log')).headers['access-control-allow-origin'], undefined);
+});
+
 test('nobody reaches the orders of another account', async () => {
   await signIn('0900234567');
   assert.equal((await call('getChiTietXeMay', { pr_key: '1001' })).Data, undefined);

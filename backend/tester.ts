@@ -76,10 +76,11 @@ export class Tester {
   listen(app: FastifyInstance, { reset, codeFor, fillCart, payRequest }: Services): void {
     app.register(
       async test => {
-        test.addHook('onRequest', async (request, reply) => {
-          const near = ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.socket.remoteAddress ?? '');
-          // another machine may come through the development server, but not under this name
-          if (!near || !['127.0.0.1', 'localhost'].includes(request.hostname)) return reply.code(404).send();
+        test.addHook('onRequest', async ({ ip, headers: { host = '', origin = `http://${host}` } }, reply) => {
+          const isNear = ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(ip);
+          // pages of other sites ask from this machine, too, and names of theirs may lead to it
+          const isOwn = /^(127\.0\.0\.1|localhost)(:\d+)?$/.test(host) && origin === `http://${host}`;
+          if (!isNear || !isOwn) return reply.code(404).send();
         });
         test.post<{ Body: string }>('/', ({ body }) => {
           this.disturbances.push({ times: 1, ...(JSON.parse(body) as Disturbance) });
