@@ -40,6 +40,7 @@ const an = {
   ten_user: 'Nguyễn Văn An',
   dia_chi: '12 Hàng Bài, Hà Nội'.repeat(60),
   Token: 'tk-1',
+  token_key: 'pk-1',
 };
 const pair = { id: '0900000001', pw: 'bí mật' };
 
@@ -66,16 +67,27 @@ test('the next run knows the person, the switches and the language, but nobody i
   first.langStore.lang.set('vi');
   await settled();
   for (const name of mockPlain.values()) expect(name).not.toContain(an.ma_user);
-  expect(onDevice()).not.toContain(an.Token);
+  expect(onDevice()).not.toMatch(/tk-1|pk-1/);
   for (const piece of mockSecret.values()) expect(Buffer.byteLength(piece)).toBeLessThanOrEqual(1800);
 
   const { userStore, api, langStore } = start();
   expect(await userStore.init()).toEqual(pair);
-  expect(userStore.userInfo.get()).toMatchObject({ ...an, Token: '' });
+  expect(userStore.userInfo.get()).toMatchObject({ ...an, Token: '', token_key: '' });
   expect(api.isManager.get()).toBe(true);
   expect(api.switchToogle.get()).toBe(true);
   expect(langStore.lang.get()).toBe('vi');
   expect(userStore.isSign.get()).toBe(false);
+});
+
+test('a key that an earlier version kept is taken off the device, and the person stays', async () => {
+  await signedInBefore();
+  for (const [name, piece] of mockSecret)
+    mockSecret.set(name, piece.replace('"token_key":""', `"token_key":"${an.token_key}"`));
+  expect(onDevice()).toContain(an.token_key);
+  expect(await start().userStore.init()).toEqual(pair);
+  await settled();
+  expect(onDevice()).not.toContain(an.token_key);
+  expect(onDevice()).toContain(an.ten_user);
 });
 
 test('signing out leaves nothing of the person on the device', async () => {
