@@ -29,6 +29,13 @@ const services = contract.map(operation => ({
   address: new RegExp(`^${operation.path.replace(/\{\w+\}/g, '\\w+')}$`),
 }));
 
+/** The operation that has this name in the app. */
+export function operationNamed(member: string): Operation {
+  const found = contract.find(operation => operation.member === member);
+  if (!found) throw new Error(`backend/contract.json has no operation "${member}"`);
+  return found;
+}
+
 export const operationsAt = (path: string): Operation[] => services.filter(({ address }) => address.test(path));
 export const needsToken = ({ headers }: Operation): boolean => headers.includes('kta_token: token');
 
@@ -89,7 +96,8 @@ export const signatureOf = (sign: Signature, body: Body, token: string): string 
 /** A body with only its fixed values filled in. */
 export const emptyBody = (member: string): Body =>
   Object.fromEntries(
-    contract
-      .find(operation => operation.member === member)
-      ?.body.map(({ field, from, form }) => [field, fixedValue(from) ?? (form === 'text' ? '' : false)]) ?? [],
+    operationNamed(member).body.map(({ field, from, form }) => [
+      field,
+      fixedValue(from) ?? (form === 'text' ? '' : false),
+    ]),
   );

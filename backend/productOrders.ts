@@ -1,5 +1,5 @@
 import { textOf } from './catalogues.ts';
-import { contract, type Body } from './contract.ts';
+import { operationNamed, type Body } from './contract.ts';
 import { yearsBetween } from './dates.ts';
 import { ownOrder, storeOrder, unknownOrder, type OrderData } from './orders.ts';
 import { products } from './products.ts';
@@ -85,8 +85,9 @@ export function storedBody(order: Order): Body {
 
 /** The addresses of all operations that create orders, or give their details, each with the products that share it. */
 function byOperation(name: 'create' | 'detail'): [string, Product[]][] {
-  const members = new Map(contract.map(({ member, path }) => [member, path.split('/').slice(-2).join('/')]));
-  const found = Object.groupBy(Object.keys(products) as Product[], product => members.get(products[product][name])!);
+  const found = Object.groupBy(Object.keys(products) as Product[], product =>
+    operationNamed(products[product][name]).path.split('/').slice(-2).join('/'),
+  );
   return Object.entries(found) as [string, Product[]][];
 }
 

@@ -1,5 +1,5 @@
 import { after } from 'node:test';
-import { contract, emptyBody, signatureOf, type Body } from './contract.ts';
+import { emptyBody, operationNamed, signatureOf, type Body } from './contract.ts';
 import { createServer } from './server.ts';
 
 const app = createServer({ website: 'nowhere', tell: () => {}, testing: true });
@@ -24,7 +24,7 @@ let token = '';
 export const useToken = (text: string): void => void (token = text);
 
 export function bodyOf(member: string, fields: Body): Body {
-  const { sign } = contract.find(operation => operation.member === member)!;
+  const { sign } = operationNamed(member);
   const body = { ...emptyBody(member), ...fields };
   return sign ? { ...body, Sign: signatureOf(sign, body, token) } : body;
 }
@@ -35,7 +35,7 @@ export async function post<Told = Answer>(path: string, body: object): Promise<T
 }
 export const get = async (path: string): Promise<string> => (await fetch(address + path)).text();
 export const call = <Told = Answer>(member: string, fields: Body = {}): Promise<Told> =>
-  post(contract.find(operation => operation.member === member)!.path, bodyOf(member, fields));
+  post(operationNamed(member).path, bodyOf(member, fields));
 
 /** From now on calls are made in the name of this account. Staff have names instead of phone numbers. */
 export async function signIn(Username: string, Password = 'kta12345'): Promise<Answer> {
