@@ -40,7 +40,7 @@ const banners = {
     'home-heart',
     'fire',
     '#EAF7E6, #BFE5B4',
-    ['Giữ trọn tổ ấm', 'Bảo hiểm nhà trước cháy nổ và thiên tai'],
+    ['Giữ trọn tổ ấm', 'Bảo hiểm cháy nổ, thiên tai cho ngôi nhà'],
     ['Your home, kept safe', 'Home cover against fire and storm'],
   ],
 } as const;
