@@ -18,14 +18,16 @@ test('a unit that changed its addresses leaves none of the old ones behind', () 
   );
 });
 
-test.each([{ Status: '-1', Message: 'Hệ thống đang bận' }, { Status: '-503' }, { Status: '00', Data: [] }])(
-  'a buyer gets no control address while the service answers %j',
-  async reply => {
-    userStore.signIn({ ma_user: 'AN', Token: 'tk' });
-    globalThis.fetch = (async () => ({
-      status: 200,
-      text: async () => JSON.stringify(reply),
-    })) as unknown as typeof fetch;
-    expect(await buyersEmail({ email: 'anh@example.com;k1@example.com', ma_donvi: '01' })).toBe('anh@example.com');
-  },
-);
+test.each([
+  [{ Status: '-1', Message: 'Hệ thống đang bận' }, 'anh@example.com'],
+  [{ Status: '-503' }, 'anh@example.com'],
+  // the unit has no control addresses
+  [{ Status: '00', Data: [] }, 'anh@example.com;hai@example.com'],
+])('while the service answers %j, the buyer of a stored order has the address "%s"', async (reply, buyers) => {
+  userStore.signIn({ ma_user: 'AN', Token: 'tk' });
+  globalThis.fetch = (async () => ({
+    status: 200,
+    text: async () => JSON.stringify(reply),
+  })) as unknown as typeof fetch;
+  expect(await buyersEmail({ email: 'anh@example.com;hai@example.com', ma_donvi: '02' })).toBe(buyers);
+});
