@@ -400,6 +400,7 @@ test.each<[string, CarProduct, Partial<VehicleOrder>, boolean?]>([
     { ...brand, incurrenceTimeVal: '2', carType: 1, van: true, hasMienThue: true },
     true,
   ],
+  ['liability with details that name no brand', 'liability', { incurrenceTimeVal: '1', hasInforDetail: true }],
   ['a taxi', 'liability', { incurrenceTimeVal: '1', carType: 2, taxi: true, vanVT: true }],
   [
     'a lorry without a plate',

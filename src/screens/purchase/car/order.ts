@@ -143,8 +143,9 @@ const own = {
     GiaTriBH: 0,
     TrongTai: loadOf(order),
     NamSD: order.NamSD || now(YEAR_FORMAT),
-    HieuXe: (order.hasInforDetail ? order.nhanhieuval : ANY_BRAND) ?? '',
-    DongXe: (order.hasInforDetail ? order.dongxeval : ANY_MODEL) ?? '',
+    ...(order.hasInforDetail && order.nhanhieuval
+      ? { HieuXe: order.nhanhieuval, DongXe: order.dongxeval ?? '' }
+      : { HieuXe: ANY_BRAND, DongXe: ANY_MODEL }),
     NamSX: '',
   }),
   damage: (order: Order) => ({
