@@ -126,6 +126,7 @@ test('the order goes to the unit of the code it is sent with, not of one that wa
 test.each<[string, object | undefined, number]>([
   ['cannot be asked for', undefined, 1],
   ['does not exist', { Status: '-503' }, 0],
+  ['is refused', { Status: '-1', Message: 'Hệ thống đang bận' }, 0],
 ])(
   'with a referral from a unit whose retail customer %s, people can buy all the same',
   async (_what, answer, alerts) => {
