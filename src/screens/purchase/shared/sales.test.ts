@@ -99,8 +99,11 @@ test.each<[Product, UserInfo, Partial<Sale>, sent: Partial<Sale>]>([
   ['house', officer, { NgayThanhToan: '01/02/2028' }, { NgayThanhToan: '01/02/2028' }],
   ['safety', { ...officer, ma_kenh: '906' }, {}, { NgayThanhToan: '25/02/2028' }],
   ['electricity', officer, { ngayDauBH: '01/03/2028' }, { NgayThanhToan: '01/03/2028' }],
-  ['house', officer, { pr_key: '7', ma_donvi: '05', ma_pkt: '' }, { ma_donvi: '05', ma_pkt: '' }],
-  ['house', officer, { pr_key: '7', ma_donvi: '31', ma_pkt: '' }, { ma_donvi: '31', ma_pkt: '3101' }],
+  ['house', officer, { pr_key: '7', ma_user: 'BINH', ma_donvi: '05', ma_pkt: '' }, { ma_donvi: '05', ma_pkt: '' }],
+  ['house', officer, { pr_key: '7', ma_user: 'BINH', ma_donvi: '31', ma_pkt: '' }, { ma_donvi: '31', ma_pkt: '3101' }],
+  // the officer was in another unit then
+  ['house', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '' }, { ma_donvi: '31', ma_pkt: '3101' }],
+  ['fire', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '0502' }, { ma_donvi: '05', ma_pkt: '0502' }],
 ])('%s goes out with what its seller has, where nothing was picked', (product, user, order, sent) => {
   expect(withSalesData(SALES[product], { order, user, isManager: true })).toMatchObject(sent);
 });

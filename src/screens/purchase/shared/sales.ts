@@ -187,7 +187,8 @@ function ownSale(form: SalesForm, { order, user }: SaleDraft): Partial<SalesData
 
 /**
  * The order with the sales data that are sent. A new order of staff falls back to their own data. A stored order keeps
- * what it has; if it lacks a department and belongs to their unit, it gets theirs. `referral` replaces any of these.
+ * what it has; if it lacks a department and is theirs or their unit's, it gets theirs, along with the unit, since they
+ * may have been moved. `referral` replaces any of these.
  */
 export function withSalesData<T extends Sale>(
   form: SalesForm,
@@ -196,9 +197,9 @@ export function withSalesData<T extends Sale>(
   payNow?: boolean,
 ): Partial<T & SalesData> {
   const { order, isManager, user } = draft;
-  const isOfOwnUnit = isManager && order.ma_donvi === user.ma_donvi;
+  const isOwn = isManager && (order.ma_user === user.ma_user || order.ma_donvi === user.ma_donvi);
   const fresh = order.pr_key
-    ? { ma_pkt: order.ma_pkt || (isOfOwnUnit ? user.ma_phong : '') }
+    ? isOwn && !order.ma_pkt && { ma_donvi: user.ma_donvi, ma_pkt: user.ma_phong }
     : {
         ...(isManager && ownSale(form, draft)),
         loaibk: order.loaibk || form.listType,
