@@ -32,6 +32,9 @@ export const done = (reply: Reply | undefined): boolean => String(reply?.Status)
  */
 export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomError'): string =>
   reply ? asText(reply.Message) || asText(reply.message) || langStore.translate(otherwise) : '';
+/** The same after `request.quietly`: nobody has been told yet that the service has no such data. */
+export const quietRefusal = (reply: Reply | undefined, otherwise?: TextKey): string =>
+  reply ? refusal(reply, otherwise) : langStore.translate('msg_khongtontai_dulieu');
 
 /** Gives a pick list. One that is missing or empty counts as a failure: it has to be asked for again. */
 export function needed<T extends object>(found: T | undefined): T {

@@ -1,5 +1,10 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { langStore } from '../i18n/language';
 import { questions } from '../platform/alerts';
+import { liabilityPremium } from '../screens/purchase/car/premium';
+import { useSeatsAndPremium } from '../screens/purchase/car/useSeatsAndPremium';
+import type { VehicleOrder } from '../screens/purchase/vehicle/record';
+import { userStore } from '../stores/userStore';
 import { recordValue } from '../utils/observable';
 import { type Premium, usePremium } from './usePremium';
 
@@ -64,20 +69,23 @@ test.each<[string, Answer]>([
   expect(order.get().fee).toBe(640);
 });
 
-test.each<[Premium<Order, string>['tellsAtOnce'], atOnce: number]>([
-  [undefined, 0],
-  ['refusals', 1],
-])('a refusal (told at once: %s) is told to whoever goes on', async (tellsAtOnce, atOnce) => {
-  const order = recordValue<Order>();
-  order.set({ sum: '1' });
-  const ask = async () => ({ refused: 'Không có phí' });
-  const { result } = await renderHook(() =>
-    usePremium(order, { inputs: ({ sum }) => sum, ask, premium: 'fee', isKnown: of => !!of.fee, tellsAtOnce }),
-  );
-  await act(async () => {});
-  expect(questions.get()).toHaveLength(atOnce);
+test.each([
+  [{ Status: '-1', Message: 'Không có phí' }, 'Không có phí'],
+  [{ Status: '-503' }, 'Không tồn tại dữ liệu'],
+])('people type on while the service answers %j, and whoever goes on is told', async (reply, text) => {
+  langStore.lang.set('vi');
+  userStore.signIn({ ma_user: 'AN', Token: 'tk' });
+  globalThis.fetch = (async () => ({
+    status: 200,
+    text: async () => JSON.stringify(reply),
+  })) as unknown as typeof fetch;
+  const car = recordValue<VehicleOrder>();
+  car.set({ carType: 1, sitNumber: '1', incurrenceTimeVal: '1', ngayDauBH: '01/03/2027' });
+  const { result } = await renderHook(() => useSeatsAndPremium(car, liabilityPremium));
+  await waitFor(() => expect(car.get().tongphi_bh).toBe(0));
+  expect(questions.get()).toEqual([]);
   await act(async () => void result.current());
-  expect(questions.get()).toHaveLength(1);
+  await waitFor(() => expect(questions.get()).toMatchObject([{ text }]));
 });
 
 test.each<[string, () => Promise<Answer>, rate: number | undefined]>([

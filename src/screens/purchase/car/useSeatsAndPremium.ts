@@ -33,7 +33,7 @@ const useSeatLimit = (of: RecordValue<VehicleOrder>): (() => Promise<void>) =>
   useLatest(of, {
     inputs,
     ask: async about => {
-      const reply = await request.byName('Get_Init_Auto', about).catch(() => undefined);
+      const reply = await request.quietly('Get_Init_Auto', about).catch(() => undefined);
       return ok(reply) && asAmount(reply?.Data?.tu_so_cho) ? reply?.Data : undefined;
     },
     tell: limits => of.merge({ den_so_cho: asAmount(limits?.den_so_cho) || undefined }),

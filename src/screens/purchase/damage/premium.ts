@@ -1,5 +1,5 @@
 import type { Replies } from '../../../api/replies';
-import { ok, refusal, request } from '../../../api/request';
+import { ok, quietRefusal, request } from '../../../api/request';
 import { langStore, type Language } from '../../../i18n/language';
 import { MONTH_FORMAT, now, TIME_FORMAT } from '../../../utils/dates';
 import { formatMoney, readAmount } from '../../../utils/money';
@@ -130,11 +130,11 @@ export const damagePremium = {
   mayBeNothing: true,
   inputs,
   async ask(_: unknown, draft: VehicleDraft) {
-    const kind = await request.byName('Get_MaLoaiXe', pricedKindInputs(draft.order, langStore.lang.get()));
-    if (!ok(kind)) return { refused: refusal(kind) };
+    const kind = await request.quietly('Get_MaLoaiXe', pricedKindInputs(draft.order, langStore.lang.get()));
+    if (!ok(kind)) return { refused: quietRefusal(kind) };
     const ma_loaixe = kind?.ma_loaixe ?? '';
-    const reply = await request.byName('tinhPhiAutoFull', carPremiumInputs(draft, ma_loaixe));
-    if (!ok(reply)) return { refused: refusal(reply, 'msg_phikhongtontai') };
+    const reply = await request.quietly('tinhPhiAutoFull', carPremiumInputs(draft, ma_loaixe));
+    if (!ok(reply)) return { refused: quietRefusal(reply, 'msg_phikhongtontai') };
     return { ...fromCarPremium(reply!, draft.order), ma_loai_xe_phi: ma_loaixe, pricedBy: unitOf(draft) };
   },
 };

@@ -7,7 +7,7 @@ import type { FireOrder } from './order';
 export const premium = {
   ...propertyPremium(
     (order: Partial<FireOrder>) => premisesInputs(order),
-    about => request.byName('Get_TongPhi_ChayRuiRo', { ...about, phi_giamphi: 0 }),
+    about => request.quietly('Get_TongPhi_ChayRuiRo', { ...about, phi_giamphi: 0 }),
   ),
   missing: 'msg_phi_nhapsotien_daydu' as const,
   lacking: missingRate,

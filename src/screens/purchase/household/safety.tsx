@@ -21,7 +21,7 @@ const safetyOrder = formRecord<HouseholdOrder>('order');
 const product: HouseholdProduct = {
   of: safetyOrder,
   programmes: SAFETY_PROGRAMMES,
-  premium: householdPremium(SAFETY_PROGRAMMES, about => request.byName('Get_TongPhi_AnToan_HGD', about)),
+  premium: householdPremium(SAFETY_PROGRAMMES, about => request.quietly('Get_TongPhi_AnToan_HGD', about)),
   checks: [
     needs('ownerNameThamGia', 'msg_nhap_nguoi_dcbh'),
     needs('street', 'msg_nhap_dia_chi'),

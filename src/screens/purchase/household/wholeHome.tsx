@@ -21,7 +21,7 @@ const wholeHomeOrder = formRecord<HouseholdOrder>('order');
 const product: HouseholdProduct = {
   of: wholeHomeOrder,
   programmes: [WHOLE_HOME_PROGRAMME],
-  premium: householdPremium([WHOLE_HOME_PROGRAMME], about => request.byName('Get_TongPhi_ToanDien_NgoiNha', about)),
+  premium: householdPremium([WHOLE_HOME_PROGRAMME], about => request.quietly('Get_TongPhi_ToanDien_NgoiNha', about)),
   readsCard: true,
   checks: [
     needs('ownerNameThamGia', 'msg_nhap_nguoi_dcbh'),

@@ -9,7 +9,7 @@ test.each([
   ['health', health, { ma_ctu: 'BHYTHGD' }],
 ])('a newcomer’s rate of local support gives its amount in %s insurance', async (_what, { useContribution }, about) => {
   jest.useFakeTimers();
-  jest.spyOn(request, 'byName').mockImplementation(async (_, asked) => {
+  jest.spyOn(request, 'quietly').mockImplementation(async (_, asked) => {
     const { TL_NSDP_HT } = asked as { TL_NSDP_HT: string };
     const so_tien_NSDP_HT = Number(TL_NSDP_HT) * 1000;
     return { Status: 1, Muc_tien_dong_bhyt: 9, tong_tien_NTG_dong: 9, so_tien_NSDP_HT } as never;
