@@ -22,7 +22,7 @@ const sums = Array.from({ length: 19 }, (_, i) => 20 + i * 10);
 
 export function AccidentForm(step: StepProps) {
   return (
-    <FormStep {...step} of={order} checks={accidentChecks} premium={usePremium(order, accidentPremium)}>
+    <FormStep {...step} of={order} checks={accidentChecks} premium={usePremium(order, accidentPremium)} sellsToRetail>
       <BuyerSection of={order} t="info_buyer" />
       <SectionTitle icon="period" t="infoBuyer1" require />
       <PeriodFields of={order} end={accidentEnd} />

@@ -37,6 +37,7 @@ export function MotorbikeForm(step: StepProps) {
       checks={motorbikeChecks}
       premium={premiumIsKnown}
       checksOncePriced={premiumChecks}
+      sellsToRetail
       provinceDefaults={customerDefaults}
     >
       <Hint t="title_camera_xmay" />

@@ -38,7 +38,7 @@ test("staff's new order waits for the retail customer of their unit, and no list
   api.isManager.set(true);
   await render(
     <>
-      <FormStep {...step} of={order} checks={[]} premium={async () => true}>
+      <FormStep {...step} of={order} checks={[]} premium={async () => true} sellsToRetail>
         <List />
       </FormStep>
       <AlertHost />
@@ -55,6 +55,24 @@ test("staff's new order waits for the retail customer of their unit, and no list
   await user.press(screen.getByText('Tiếp tục'));
   await waitFor(() => expect(onNext).toHaveBeenCalled());
   expect(userStore.userInfo.get().khach_le).toBe('KL05');
+});
+
+test('staff whose order needs no customer go on while the retail one cannot be asked for', async () => {
+  userStore.logOut();
+  userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });
+  api.isManager.set(true);
+  customer = { Status: '-1', Message: 'Hệ thống đang bận' };
+  onNext.mockClear();
+  await render(
+    <>
+      <FormStep {...step} of={order} checks={[]} premium={async () => true}>
+        {null}
+      </FormStep>
+      <AlertHost />
+    </>,
+  );
+  await userEvent.setup().press(screen.getByText('Tiếp tục'));
+  await waitFor(() => expect(onNext).toHaveBeenCalled());
 });
 
 test('staff hear at once what they forgot, however slow the services are that say whose sale it is', async () => {

@@ -24,6 +24,11 @@ interface FormStepProps extends StepProps {
   premium: (confirm: Confirm) => Promise<boolean>;
   /** Further rules, checked once the premium is known. */
   checksOncePriced?: readonly Rule<Draft<BuyersOrder>>[];
+  /**
+   * An order for which staff chose no customer goes to the retail customer of their unit. Elsewhere `checks` say who may
+   * leave the customer out.
+   */
+  sellsToRetail?: boolean;
   /** What a customer's order gets from the sales data of its province. */
   provinceDefaults?: (data: Sent) => Partial<BuyersOrder>;
   /** Typed fields rewritten as orders carry them, such as names without signs. */
@@ -40,6 +45,7 @@ export function FormStep({
   checks,
   premium,
   checksOncePriced = [],
+  sellsToRetail,
   provinceDefaults = salesDefaults,
   cleaned,
   children,
@@ -63,7 +69,9 @@ export function FormStep({
   };
   const ready = async (confirm: Confirm) => {
     await saleIsKnown();
-    await customerIsKnown(of);
+    await customerIsKnown(of).catch((error: unknown) => {
+      if (sellsToRetail) throw error;
+    });
     if (!(await premium(confirm))) return false;
     const order = of.get();
     // keyboards put a blank behind a word that they complete
