@@ -76,7 +76,8 @@ export function FormStep({
     const order = of.get();
     // keyboards put a blank behind a word that they complete
     of.merge({ ...rewritten(order, ['phoneNumber', 'email'], trimSpace), ...cleaned?.(order) });
-    const late = faultIn([...checks, ...checksOncePriced]);
+    // `checks` are repeated if anything has changed meanwhile
+    const late = faultIn(checksOncePriced);
     if (late) await stopAt(of, late);
     return !late;
   };
