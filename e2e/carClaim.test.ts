@@ -149,7 +149,7 @@ journey('a stored claim is changed on a bad line: it stays one, with the photos 
   // the insurer has no photos now, so nobody leaves unasked
   await app.back();
   await app.see(/^Các ảnh chưa được gửi sẽ mất/);
-  await app.press('Huỷ');
+  await app.press('Không');
   await app.fill('Địa điểm xảy ra tổn thất', 'Cầu Giấy');
   await app.press('Tiếp tục');
   await app.see('Bước 2/3');

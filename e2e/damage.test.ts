@@ -254,7 +254,7 @@ journey('photos of a car are lost at no door unasked, and a cancelled order is w
   await app.see('Chụp ảnh giám định điều kiện (1)');
   await app.press('Trang chủ');
   await app.see(lost);
-  await app.press('Huỷ');
+  await app.press('Không');
   // the browser asks in its own words
   const asked = page.waitForEvent('dialog');
   void page.reload().catch(() => {});

@@ -66,7 +66,7 @@ journey('staff change a stored house order, which never loses its photo', async 
   await app.press('Đóng');
   await app.press('Trang chủ');
   await app.see(/^Các ảnh chưa được gửi sẽ mất/);
-  await app.press('Huỷ');
+  await app.press('Không');
   await accept(app);
   await stored(app);
 

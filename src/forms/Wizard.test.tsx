@@ -82,7 +82,7 @@ test.each<[string, () => unknown]>([
   await open(unsent);
   await leave();
   expect(await screen.findByText(question)).toBeOnTheScreen();
-  await press('Huỷ');
+  await press('Không');
   expect(form.get()).toEqual({ name: 'An', ...unsent });
   await afterDoubleTap();
   await leave();
@@ -97,7 +97,7 @@ test('another contract takes the place of a form with photos only if people agre
   await open(unsent);
   await press('anew');
   await screen.findByText(question);
-  await press('Huỷ');
+  await press('Không');
   expect(begun).toHaveBeenLastCalledWith(false);
   expect(form.get()).toEqual({ name: 'An', ...unsent });
   await press('anew');

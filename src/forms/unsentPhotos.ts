@@ -27,5 +27,6 @@ export async function mayLosePhotos(form: object): Promise<boolean> {
   if (!hasUnsentPhotos(form)) return true;
   if (isAsking) return false;
   isAsking = true;
-  return ask(langStore.translate('photos_are_lost'), { danger: true }).finally(() => (isAsking = false));
+  // "Huỷ" would mean the opposite to staff who have just pressed "Huỷ bỏ"
+  return ask(langStore.translate('photos_are_lost'), { no: 'khong', danger: true }).finally(() => (isAsking = false));
 }
