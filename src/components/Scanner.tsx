@@ -1,10 +1,10 @@
 import { type BarcodeScanningResult, scanFromURLAsync } from 'expo-camera';
-import { launchImageLibraryAsync } from 'expo-image-picker';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type TextKey, useT } from '../i18n/language';
 import { dropPhoto } from '../platform/leftFiles';
 import { readable } from '../platform/photo';
+import { choosePictures } from '../platform/pictures';
 import { BaseText } from './BaseText';
 import { ButtonBase } from './ButtonBase';
 import { say, useAction } from './feedback';
@@ -39,9 +39,9 @@ export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) 
     if (isFound === undefined && last.current === code) last.current = '';
   };
   const choose = useAction(async () => {
-    const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
-    if (!assets?.[0]) return;
-    const picture = await readable(assets[0]);
+    const [chosen] = await choosePictures('gallery');
+    if (!chosen) return;
+    const picture = await readable(chosen);
     const codes = await scanFromURLAsync(picture, ['qr']).finally(() => dropPhoto(picture));
     // in a screenshot of a contract's code, the codes of a list may show through behind it
     const [code] = codes.sort((one, next) => sizeOf(next) - sizeOf(one));
