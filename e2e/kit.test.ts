@@ -73,6 +73,48 @@ journey(
 );
 
 journey(
+  'a camera that is turned takes whole photos, and no black ones once it is lost',
+  async ({ page, press, see }) => {
+    /** A picture that stands upright a moment after the camera was opened. */
+    const canvas = await page.evaluateHandle(() => {
+      const drawn = Object.assign(document.createElement('canvas'), { width: 1600, height: 1200 });
+      setInterval(() => drawn.getContext('2d')!.fillRect(0, 0, 9, 9), 50);
+      navigator.mediaDevices.getUserMedia = async () => drawn.captureStream();
+      return drawn;
+    });
+    await press('Cameras', 'link');
+    await press('series');
+    await page.getByRole('button', { name: 'Chụp ảnh', disabled: false }).waitFor();
+    await canvas.evaluate(drawn => Object.assign(drawn, { width: 1200, height: 1600 }));
+    await page.waitForFunction(() => document.querySelector('video')!.videoHeight === 1600);
+    await press('Chụp ảnh');
+    await see('Xong (1)');
+    await page.evaluate(() => {
+      const [track] = (document.querySelector('video')!.srcObject as MediaStream).getTracks();
+      track!.stop();
+      track!.dispatchEvent(new Event('ended')); // what a browser does when it takes the camera away
+    });
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Chọn ảnh')]);
+    await chooser.setFiles('assets/splash.png'); // its ground is transparent
+    await see('Xong (2)');
+    await press('Xong (2)');
+    const photos = page.getByRole('button', { name: /^Xem ảnh/ }).locator('img');
+    const looks = await photos.evaluateAll(images =>
+      (images as HTMLImageElement[]).map(image => {
+        const pen = document.createElement('canvas').getContext('2d')!;
+        pen.drawImage(image, -image.naturalWidth + 1, -image.naturalHeight + 1);
+        return [image.naturalWidth, image.naturalHeight, pen.getImageData(0, 0, 1, 1).data[0]];
+      }),
+    );
+    assert.deepEqual(looks, [
+      [600, 800, 0],
+      [600, 600, 255],
+    ]);
+  },
+  gallery,
+);
+
+journey(
   'a signature is no larger than its strokes, and none is given when nothing was drawn',
   async ({ page, press }) => {
     await press('Details', 'link');

@@ -4,6 +4,7 @@ import { Platform } from 'react-native';
 import { type TextKey, useT } from '../i18n/language';
 import { layDown } from '../platform/landscape';
 import { cutSquare, type Photo, pick, shrink } from '../platform/photo';
+import { measured } from '../platform/pictures';
 import { BaseText } from './BaseText';
 import { ButtonBase } from './ButtonBase';
 import { useAction } from './feedback';
@@ -48,7 +49,6 @@ export function Camera({ onPhoto, many, landscape, sharp, face, reminder, onClos
   return (
     <Viewfinder
       t="capture_image"
-      reason="title_permission_camera"
       camera={camera}
       facing={face ? 'front' : 'back'}
       onClose={onClose}
@@ -91,7 +91,8 @@ type Kind = Pick<CameraProps, 'sharp' | 'face'>;
 
 async function shoot(camera: CameraView | null, { sharp, face }: Kind): Promise<Photo[]> {
   const picture = await camera?.takePictureAsync({ quality: 0.9 });
-  return picture ? [await (face ? cutSquare(picture) : shrink(picture, sharp))] : [];
+  if (!picture) return [];
+  return [await (face ? cutSquare(picture) : shrink(await measured(picture), sharp))];
 }
 
 async function choose({ sharp, face }: Kind): Promise<Photo[]> {

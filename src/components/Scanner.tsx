@@ -51,7 +51,6 @@ export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) 
   return (
     <Viewfinder
       t="scan_qr_code"
-      reason="title_need_permision_camera"
       onClose={() => onClose()}
       barcodeScannerSettings={onlyQr}
       onBarcodeScanned={({ data }) => void see(data)}

@@ -11,8 +11,7 @@ jest.mock('expo-camera', () => ({
 const look = jest.mocked(Camera.getCameraPermissionsAsync);
 const ask = jest.mocked(Camera.requestCameraPermissionsAsync);
 const permission = (granted: boolean) => ({ granted, canAskAgain: granted }) as PermissionResponse;
-const open = () =>
-  render(<Viewfinder t="capture_image" reason="title_permission_camera" onClose={() => {}} buttons={() => []} />);
+const open = () => render(<Viewfinder t="capture_image" onClose={() => {}} buttons={() => []} />);
 
 test('people are not asked again for a camera that may be used, since Android would treat the app as left', async () => {
   look.mockResolvedValue(permission(true));
