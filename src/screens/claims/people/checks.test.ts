@@ -27,8 +27,12 @@ const complete: Partial<PeopleClaim> = {
   ma_donvi: '31',
   photos: [{ pr_key: 901, is_delete: false, file_size: 'abc' }],
 };
-const failure = (rules: typeof peopleChecks, claim: Partial<PeopleClaim>, who: Partial<UserInfo> = user) =>
-  firstFailure(rules, { order: { ...complete, ...claim }, user: who as UserInfo, isManager: false }) ?? '';
+const failure = (
+  rules: typeof peopleChecks,
+  claim: Partial<PeopleClaim>,
+  who: Partial<UserInfo> = user,
+  isManager = false,
+) => firstFailure(rules, { order: { ...complete, ...claim }, user: who as UserInfo, isManager }) ?? '';
 
 beforeEach(() => langStore.lang.set('vi'));
 
@@ -83,6 +87,13 @@ test.each([
 
 test('people whose own account lacks something are told what it is', () =>
   expect(failure(peopleChecks, { nguyen_nhan: '' }, { ...user, email: '' })).toContain('email'));
+
+test.each([
+  ['customers', false, /địa chỉ/],
+  ['staff', true, nothing],
+])('the address of %s is asked for only if they can mend it', (_, isManager, words) =>
+  expect(failure(peopleChecks, {}, { ...user, dia_chi: '' }, isManager)).toMatch(words),
+);
 
 test('the e-mail address that staff have from the company will do', () =>
   expect(failure(peopleChecks, {}, { ...user, email: '', dc_email: 'binh@kta.example' })).toBe(''));
