@@ -67,6 +67,25 @@ test.each([pay, ...actions.staff])(
   },
 );
 
+test('a check that hangs holds up a payment for seconds, and its late refusal counts no more', async () => {
+  jest.useFakeTimers();
+  tick(ticked());
+  let refuse = () => {};
+  jest
+    .spyOn(request, 'Check_Service_To_Edit_RURA')
+    .mockReturnValue(new Promise(resolve => (refuse = () => resolve({ Status: '00', check_value: 0 }))));
+  tick(list.rows.get()[0]!);
+  jest.mocked(request.byName).mockImplementation(async () => {
+    refuse();
+    return { Status: '00', URL_Value: 'https://gateway.example' };
+  });
+  const paying = pay.run(ticked());
+  await jest.advanceTimersByTimeAsync(6000);
+  await paying;
+  jest.useRealTimers();
+  expect(navigate).toHaveBeenCalledTimes(1);
+});
+
 test('after a refused payment the cart shows what the order costs now, and people tick it anew', async () => {
   cart({ ...sent, nguyen_tep: 86000 });
   gateway({ Status: '01', Message: 'Số tiền đã thay đổi' });

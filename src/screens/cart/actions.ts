@@ -7,6 +7,7 @@ import { modalController } from '../../platform/modalController';
 import { isAt, navigate } from '../../platform/navigation';
 import { type CartRow, cartStore } from '../../stores/cartStore';
 import { userStore } from '../../stores/userStore';
+import { within } from '../../utils/within';
 import { requestPayment } from '../payment/requestPayment';
 import { paymentOf } from './payment';
 
@@ -44,9 +45,12 @@ export function tick(order: CartRow): void {
   checking = check(order);
 }
 
+/** Milliseconds: who deals with an order waits no longer for its check, since the service looks once more then. */
+const PATIENCE = 5000;
+
 /** An order stays ticked unless the service says that it can't be dealt with: it may be paid, decided on or sent by now. */
 async function check(order: CartRow): Promise<void> {
-  const reply = await request.Check_Service_To_Edit_RURA(order.pr_key).catch(() => undefined);
+  const reply = await within(PATIENCE, request.Check_Service_To_Edit_RURA(order.pr_key)).catch(() => undefined);
   if (!reply || String(reply.check_value) === '1' || !isTicked(order)) return;
   cartStore.untick();
   // Only people in the cart need to know.

@@ -1,0 +1,8 @@
+/** What `job` gives, or nothing if that takes longer than `ms` milliseconds. */
+export async function within<T>(ms: number, job: Promise<T>): Promise<T | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<undefined>(resolve => {
+    timer = setTimeout(() => resolve(undefined), ms);
+  });
+  return Promise.race([job, late]).finally(() => clearTimeout(timer));
+}
