@@ -86,6 +86,16 @@ test('a check that hangs holds up a payment for seconds, and its late refusal co
   expect(navigate).toHaveBeenCalledTimes(1);
 });
 
+test('an order that was paid elsewhere leaves the cart once people hear so', async () => {
+  tick(ticked());
+  mayBePaid(0);
+  const old = list.rows.get()[0]!;
+  cart({ ...sent, pr_key: 8 });
+  tick(old);
+  await new Promise(setImmediate);
+  expect(list.rows.get().map(({ pr_key }) => pr_key)).toEqual([8]);
+});
+
 test('after a refused payment the cart shows what the order costs now, and people tick it anew', async () => {
   cart({ ...sent, nguyen_tep: 86000 });
   gateway({ Status: '01', Message: 'Số tiền đã thay đổi' });

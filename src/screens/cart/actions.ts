@@ -53,6 +53,7 @@ async function check(order: CartRow): Promise<void> {
   const reply = await within(PATIENCE, request.Check_Service_To_Edit_RURA(order.pr_key)).catch(() => undefined);
   if (!reply || String(reply.check_value) === '1' || !isTicked(order)) return;
   cartStore.untick();
+  void cartStore.list.reload();
   // Only people in the cart need to know.
   if (isAt(Screens.CART)) void say(refusal(ok(reply) ? {} : reply, 'msg_policy_cancle'), translate('thong_bao'));
 }
