@@ -163,6 +163,48 @@ test('a claim without an answer never replaces one that says the same and was th
   expect(await sendInVain({ pr_key: '70022', ngay_gui: '08/03/2020' }, {}, {})).toEqual(['0', '0']);
 });
 
+describe('a kept claim that the insurer may have by now', () => {
+  const draft = { order: storedClaim(written), user, isManager: false };
+  const send = (isKept = false) => sendClaim(draft, isKept).catch(({ message }) => String(message));
+  /** What the insurer says of the claims that it has: the promise of a list, or of none. */
+  const has = (answer: Promise<unknown>) => jest.spyOn(request, 'quietly').mockReturnValue(answer as Promise<object>);
+  const sent = { Status: '00', ListData: [{ pr_key: 70031 }, { pr_key: 70012 }] };
+  let store: jest.SpyInstance;
+  beforeEach(() => {
+    store = jest.spyOn(request, 'KhaiBao_BT').mockReset().mockResolvedValue({ Status: '00', Pr_key: 70012 });
+  });
+  afterEach(() => clearForms('signOut'));
+
+  test('is neither taken back nor replaced when it was sent from another phone', async () => {
+    has(Promise.resolve(sent));
+    for (const isKept of [true, false]) expect(await send(isKept)).toMatch(/already been sent/);
+    expect(store).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['refused', () => Promise.resolve({ Status: '01', Message: 'Bận' })],
+    ['lost', () => Promise.reject(new Error('Network Error'))],
+    ['empty', () => Promise.resolve(undefined)],
+    ['awaited in vain', () => new Promise(() => {})],
+  ])('is sent though the list that would tell is %s', async (_, answer) => {
+    jest.useFakeTimers();
+    has(answer());
+    const sending = send();
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(await sending).toBeUndefined();
+    jest.useRealTimers();
+  });
+
+  test('is sent once more after a lost answer, but not kept', async () => {
+    has(Promise.resolve({ Status: '00', ListData: [] }));
+    store.mockRejectedValueOnce(new Error('Network Error'));
+    expect(await send()).toBe('Network Error');
+    has(Promise.resolve(sent));
+    expect(await send(true)).toMatch(/already been sent/);
+    expect(await send()).toBeUndefined();
+  });
+});
+
 test('after a lost answer, one claim is corrected, but one for somebody else is another one', async () => {
   expect(await sendInVain({ pr_key: '70023' }, {}, { nguyen_nhan: 'Ngã cầu thang' })).toEqual(['0', '70023']);
   const { insured } = storedClaim({ ...written, ten_dttt: 'Lê Hoa' });
