@@ -99,7 +99,6 @@ journey('a long cart keeps its place while its orders are paid and deleted', asy
   await isInPlace();
 
   assert.equal((await app.sent('RequestPayment')).length, 1);
-  assert.equal((await app.sent('Get_Status_Payment_Service')).length, 2);
   assert.equal((await app.sent('DeleteService')).length, 1);
 });
 
