@@ -120,6 +120,19 @@ test.each([
   expect(fromStored({ ListBHXH_PLHGD: [{ MQH_chu_ho: '00', gioi_tinh }] }).head?.gioi_tinh).toBe(gender),
 );
 
+test.each([
+  ['1948', '', 'Năm'],
+  [1948, 'Ngày/Tháng/Năm', 'Năm'],
+  ['08/1948', undefined, 'Tháng/Năm'],
+  ['12/08/1948 00:00:00', 'Năm', 'Ngày/Tháng/Năm'],
+  ['', 'Năm', 'Năm'],
+  ['', '', 'Ngày/Tháng/Năm'],
+])('of the birth date "%s", stored as "%s", the form asks for "%s"', (ngay_sinh, chi_co_nam_sinh, precision) => {
+  const person = { ngay_sinh, chi_co_nam_sinh };
+  const { members = [], ...insured } = fromStored({ ...person, ListBHXH_PLHGD: [{ MQH_chu_ho: '00' }, person] });
+  expect([insured, ...members].map(one => one.chi_co_nam_sinh)).toEqual([precision, precision]);
+});
+
 const voluntary = { ma_ctu: 'BHXH', tong_tien_dong: 5_280_000, so_tien_NSDP_HT: 528_000 };
 const nearPoor = { ma_ctu: 'BHYTHCN', so_tien_NSNN_HT: 884_520, so_tien_NSDP_HT: 126_360, Muc_tien_dong_bhyt: 252_720 };
 test.each<[string, string, Sent]>([
