@@ -133,6 +133,17 @@ test('a stored declaration keeps what it says, whatever its number: nobody is lo
   expect(request.quietly).not.toHaveBeenCalled();
 });
 
+test('who deletes a digit and types it again keeps what they have corrected', async () => {
+  await open();
+  await type('0100000001');
+  await act(async () => declaration.merge({ so_dien_thoai: '0912345678', so_thang: '6', TL_NSDP_HT: '' }));
+  const corrected = declaration.get();
+  await type('010000000');
+  await type('0100000001');
+  expect(declaration.get()).toEqual(corrected);
+  expect(request.quietly).toHaveBeenCalledTimes(1);
+});
+
 test('a shortened number drops what was filled in for its owner', async () => {
   const { current: participant } = await open();
   await type('0100000001');
