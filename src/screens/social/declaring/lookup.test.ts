@@ -70,6 +70,8 @@ async function open(order: Partial<Declaration> = freshFor(continuing, health)) 
   return result;
 }
 const type = (ma_so_bhxh: string) => act(async () => declaration.merge({ ma_so_bhxh }));
+/** Closes the message that is shown. */
+const close = () => act(async () => questions.get().at(-1)?.answer(0));
 
 test('another number drops what followed from the person before; a unit that was chosen by hand stays', async () => {
   await open();
@@ -179,6 +181,7 @@ test('who was told that a number can’t be looked up goes on by hand, without w
   line = Promise.reject(new Error(NO_CONNECTION));
   await type('0100000002');
   expect(questions.get().at(-1)?.text).toMatch(/kết nối/);
+  await close();
   const order = { ho_ten: 'Lê Thị Cúc', so_dien_thoai: '0912345678' };
   await act(async () => declaration.merge(order));
   const told = questions.get().length;
@@ -186,6 +189,31 @@ test('who was told that a number can’t be looked up goes on by hand, without w
   expect(questions.get()).toHaveLength(told);
   expect(declaration.get()).toMatchObject(order);
   expect(declaration.get().so_cmnd).toBeUndefined();
+});
+
+test.each([
+  ['“Tiếp tục” is pressed', (participant: () => Promise<boolean>) => act(participant)],
+  [
+    'the number is typed again',
+    async () => {
+      await type('010000000');
+      await type('0100000002');
+    },
+  ],
+])('once the line is back, the owner is looked up when %s; what was filled in by hand stays', async (_, again) => {
+  const { current: participant } = await open();
+  await type('0100000001');
+  line = Promise.reject(new Error(NO_CONNECTION));
+  await type('0100000002');
+  await close();
+  await act(async () => declaration.merge({ so_dien_thoai: '0912345678' }));
+  await act(participant);
+  await act(async () => declaration.merge({ ho_ten: 'Lê Cúc' }));
+  line = Promise.resolve();
+  await again(participant);
+  const { so_dien_thoai, ho_ten, so_cmnd, ngay_sinh } = declaration.get();
+  expect([so_dien_thoai, ho_ten]).toEqual(['0912345678', 'Lê Cúc']);
+  expect([so_cmnd, ngay_sinh]).toEqual(['001090000002', '03/02/1980']);
 });
 
 test.each([
