@@ -132,6 +132,21 @@ export const SOCIAL_TILES: readonly Tile[] = [
   { title: 'research', icon: 'lookUp', opens: { route: Screens.TRA_CUU_BHXH_BHYT } },
 ];
 
+/** Theirs, too, but not on the home page: a browser opens them by these addresses. */
+export const TILES_BY_ADDRESS: Readonly<Record<string, Tile | undefined>> = {
+  '?tokhaikhac': {
+    title: 'tokhaikhac_ql',
+    icon: 'register',
+    opens: { route: Screens.MODAL_DK_MOI_THULANDAU_TOKHAI_PAGE, params: MENUS.declare },
+    isOrder: true,
+  },
+  '?quanlyhoso': {
+    title: 'quanlyhoso',
+    icon: 'manage',
+    opens: { route: Screens.MODAL_QUANLY_HOSO_PAGE, params: MENUS.declarations },
+  },
+};
+
 /** What people do with the cover that they have. */
 export const SERVICE_TILES: readonly Tile[] = [
   {
