@@ -1,5 +1,5 @@
 import { type ReactElement, type RefObject, useDeferredValue, useRef, useState } from 'react';
-import { FlatList, StyleSheet, type ViewInstance } from 'react-native';
+import { FlatList, type RefreshControlProps, StyleSheet, type ViewInstance } from 'react-native';
 import { NATIVE } from '../platform/native';
 import { type Observable, useValue } from '../utils/observable';
 import { EmptyState } from './EmptyState';
@@ -31,22 +31,16 @@ interface PagedListProps<Row> {
   follow?: RefObject<ViewInstance | null>;
 }
 
-/** Cards below each other, more of them at the end, and all anew when they are pulled down. */
-export function PagedList<Row>({
-  list,
-  keyOf,
-  renderRow,
-  empty,
-  head,
-  first = 12,
-  arrange,
-  isText,
-  follow,
-}: PagedListProps<Row>) {
+/**
+ * Cards below each other, more of them at the end, and all anew when they are pulled down. What is searched or sorted
+ * begins at its top.
+ */
+export function PagedList<Row>({ list, empty, arrange, ...props }: PagedListProps<Row>) {
   const rows = useValue(list.rows);
-  // Rows added at the end are drawn between the frames of a list that moves.
-  const shown = useDeferredValue(useValue(list.shown));
-  const [atFirst] = useState(shown);
+  // Letters are drawn before what they find.
+  const pick = useDeferredValue(arrange);
+  const found = pick ? pick(rows) : rows;
+  const times = useRearranged(rows, found);
   const failed = useValue(list.failed);
   const [isPulled, setPulled] = useState(false);
   const refresh = async () => {
@@ -54,6 +48,54 @@ export function PagedList<Row>({
     await list.reload();
     setPulled(false);
   };
+  const again = () => void refresh();
+  return (
+    <Cards
+      {...props}
+      key={times}
+      list={list}
+      rows={found}
+      refreshControl={<Refresh refreshing={isPulled} onRefresh={again} />}
+      empty={
+        failed && !rows.length ? (
+          <EmptyState failed={failed} onRetry={again} />
+        ) : failed === undefined ? undefined : (
+          empty
+        )
+      }
+    />
+  );
+}
+
+/** How often the same rows were picked or sorted otherwise. News doesn't count: people stay where they are. */
+function useRearranged<Row>(rows: Row[], found: readonly Row[]): number {
+  const [last, setLast] = useState({ rows, found, times: 0 });
+  const isSame = found.length === last.found.length && found.every((row, at) => row === last.found[at]);
+  if (rows !== last.rows) setLast({ ...last, rows, found });
+  else if (!isSame) setLast({ rows, found, times: last.times + 1 });
+  return last.times;
+}
+
+interface CardsProps<Row> extends Omit<PagedListProps<Row>, 'arrange'> {
+  rows: readonly Row[];
+  refreshControl: ReactElement<RefreshControlProps>;
+}
+
+function Cards<Row>({
+  list,
+  rows,
+  keyOf,
+  renderRow,
+  empty,
+  head,
+  first = 12,
+  isText,
+  follow,
+  refreshControl,
+}: CardsProps<Row>) {
+  // Rows added at the end are drawn between the frames of a list that moves.
+  const shown = useDeferredValue(useValue(list.shown));
+  const [atFirst] = useState(shown);
   const place = useRef<FlatList>(null);
   const offset = useRef(0);
   /** The lower edge of the list. Buttons below it move this edge, a pull moves only the upper one. */
@@ -77,7 +119,7 @@ export function PagedList<Row>({
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;
       }}
-      data={(arrange ? arrange(rows) : rows).slice(0, shown)}
+      data={rows.slice(0, shown)}
       keyExtractor={keyOf}
       renderItem={({ item }) => renderRow(item)}
       contentContainerStyle={styles.content}
@@ -86,15 +128,9 @@ export function PagedList<Row>({
       removeClippedSubviews={NATIVE}
       onEndReached={list.more}
       onEndReachedThreshold={2}
-      refreshControl={<Refresh refreshing={isPulled} onRefresh={() => void refresh()} />}
+      refreshControl={refreshControl}
       ListHeaderComponent={head}
-      ListEmptyComponent={
-        failed && !rows.length ? (
-          <EmptyState failed={failed} onRetry={() => void refresh()} />
-        ) : failed === undefined ? undefined : (
-          empty
-        )
-      }
+      ListEmptyComponent={empty}
     />
   );
 }
