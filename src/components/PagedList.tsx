@@ -2,7 +2,7 @@ import { type ReactElement, type RefObject, useDeferredValue, useRef, useState }
 import { FlatList, type RefreshControlProps, StyleSheet, type ViewInstance } from 'react-native';
 import { NATIVE } from '../platform/native';
 import { type Observable, useValue } from '../utils/observable';
-import { EmptyState } from './EmptyState';
+import { EmptyState, OldState } from './EmptyState';
 import { Refresh } from './Refresh';
 import { space } from './theme';
 
@@ -50,20 +50,23 @@ export function PagedList<Row>({ list, empty, arrange, ...props }: PagedListProp
   };
   const again = () => void refresh();
   return (
-    <Cards
-      {...props}
-      key={times}
-      list={list}
-      rows={found}
-      refreshControl={<Refresh refreshing={isPulled} onRefresh={again} />}
-      empty={
-        failed && !rows.length ? (
-          <EmptyState failed={failed} onRetry={again} />
-        ) : failed === undefined ? undefined : (
-          empty
-        )
-      }
-    />
+    <>
+      {failed && rows.length > 0 && <OldState failed={failed} onRetry={again} />}
+      <Cards
+        {...props}
+        key={times}
+        list={list}
+        rows={found}
+        refreshControl={<Refresh refreshing={isPulled} onRefresh={again} />}
+        empty={
+          failed && !rows.length ? (
+            <EmptyState failed={failed} onRetry={again} />
+          ) : failed === undefined ? undefined : (
+            empty
+          )
+        }
+      />
+    </>
   );
 }
 

@@ -25,8 +25,8 @@ export function ContractList<Row extends Contract>({ list, isSeen, fresh, ...pro
   const begun = useRef(false);
   useEffect(() => {
     if (!isSeen) return;
-    if (!begun.current || list.failed.get()) void list.start();
-    else if (fresh) void list.reload();
+    if (!begun.current) void list.start();
+    else if (fresh || list.failed.get()) void list.reload();
     begun.current = true;
   }, [isSeen, list, fresh]);
   return <PagedList list={list} keyOf={keyOf} first={4} empty={<EmptyState />} {...props} />;

@@ -258,6 +258,24 @@ describe('a paged list', () => {
     ]);
   });
 
+  test('that comes anew stays until an answer comes, and never stands for another question', async () => {
+    const reload = [{ Status: '01', Message: 'Bận' }, Promise.reject(new Error()), undefined, rows(2)];
+    const replies = [rows(2), ...reload, { Status: '01', Message: 'Bận' }];
+    const list = listOf(async () => replies.shift() as object);
+    const seen: unknown[] = [];
+    const look = () => seen.push([list.rows.get(), list.failed.get()]);
+    await list.start('one');
+    for (const _ of reload) await list.reload().then(look);
+    await list.start('another').then(look);
+    expect(seen).toEqual([
+      [[0, 1], 'Bận'],
+      [[0, 1], true],
+      [[], false],
+      [[0, 1], false],
+      [[], 'Bận'],
+    ]);
+  });
+
   test('a question that was overtaken ends with the answer to the newer one', async () => {
     const [old, newer] = [held(), held()];
     const replies = [old.reply, newer.reply];

@@ -25,6 +25,8 @@ export function CartPage() {
   const isManager = useValue(api.isManager);
   const isTicked = useValue(cartStore.currentObj, Boolean);
   const hasOrders = useValue(cartStore.list.rows, rows => rows.length > 0);
+  // what a cart shows that didn't come anew may be paid
+  const isOld = useValue(cartStore.list.failed, Boolean);
   // Not in `CartActions`, which goes when the order is no longer ticked: the action may still be running.
   const work = useCartAction();
   const isOpen = useIsFocused();
@@ -32,7 +34,7 @@ export function CartPage() {
     void cartStore.list.start();
   }, []);
   useEffect(() => {
-    if (isOpen && cartStore.list.failed.get()) void cartStore.list.start();
+    if (isOpen && cartStore.list.failed.get()) void cartStore.list.reload();
   }, [isOpen]);
   const offered = isManager ? actions.staff : isTicked && actions.customer;
   return (
@@ -41,7 +43,7 @@ export function CartPage() {
       onBack={null}
       scrolls={false}
       table
-      footer={hasOrders && offered && <CartActions actions={offered} {...work} />}
+      footer={hasOrders && offered && <CartActions actions={offered} run={work.run} busy={work.busy || isOld} />}
     >
       <PagedList list={list} keyOf={keyOf} renderRow={renderRow} follow={tickedCard} />
     </Page>

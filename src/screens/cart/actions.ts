@@ -43,6 +43,8 @@ export function tick(order: CartRow): void {
   if (isTicked(order)) return cartStore.untick();
   cartStore.currentObj.set(order);
   checking = check(order);
+  // nothing can be done with the orders of an old cart
+  if (cartStore.list.failed.get()) void cartStore.list.reload();
 }
 
 /** Milliseconds: who deals with an order waits no longer for its check, since the service looks once more then. */

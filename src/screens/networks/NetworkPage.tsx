@@ -28,15 +28,17 @@ async function find(list: Network['list'], isNear: boolean): Promise<boolean> {
   const from = isNear ? await findMe(isWanted) : { latitude: 0, longitude: 0 };
   if (!isWanted() || !from) return false;
   if (typeof from === 'string') {
-    list.failed.set(from);
+    if (!list.rows.get().length) list.failed.set(from);
     return false;
   }
   await list.start(from.latitude, from.longitude);
   if (!isWanted()) return false;
   const failure = list.failed.get();
   // an empty list shows the failure in its place
-  if (failure && list.rows.get().length)
+  if (failure && list.rows.get().length) {
+    list.failed.set(false);
     await say(failure === true ? langStore.translate('networkError') : failure, 'Lỗi');
+  }
   return !failure;
 }
 

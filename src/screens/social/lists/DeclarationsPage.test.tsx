@@ -43,6 +43,18 @@ test('a list that was asked for before a payment doesn’t offer the declaration
   expect(list.rows.get()[0]!.trang_thai_thanh_toan).toBe('1');
 });
 
+test('a declaration isn’t paid again until the list tells what became of it', async () => {
+  answers.Input_BHXH_THANHTOAN.mockRejectedValue(new Error());
+  answers.Get_listBHXH_APP.mockRejectedValue(new Error());
+  await fireEvent.press(screen.getByRole('checkbox'));
+  await fireEvent.press(screen.getByText('Thanh toán'));
+  expect(screen.getByRole('button', { name: 'Thanh toán' })).toBeDisabled();
+  answers.Get_listBHXH_APP.mockReturnValue(found(grouped));
+  await fireEvent.press(screen.getByText('Thử lại'));
+  expect(screen.queryByText('Thanh toán')).toBeNull();
+  expect(list.rows.get()[0]!.trang_thai_thanh_toan).toBe('1');
+});
+
 test('people hear of a refused payment, whatever they look at by then', async () => {
   const pay = hold('Input_BHXH_THANHTOAN');
   await fireEvent.press(screen.getByRole('checkbox'));
