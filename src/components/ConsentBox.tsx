@@ -62,7 +62,7 @@ export function ConsentBox({
           const press = opens && open[opens];
           return (
             <Fragment key={words}>
-              {newLine && '\n'}
+              {newLine && <Run txt={'\n'} />}
               {press ? (
                 <Run t={words} bold onPress={() => void press()} style={[styles.link, !value && styles.waiting]} />
               ) : (

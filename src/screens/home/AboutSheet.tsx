@@ -28,7 +28,8 @@ export function AboutSheet({ onClose }: { onClose: () => void }) {
         <BaseText t="KTAGiaoDichTab" type="body" />
         {facts.map(([label, value]) => (
           <BaseText key={label} type="body">
-            <Run t={label} bold /> {t(value)}
+            <Run t={label} bold />
+            <Run txt={` ${t(value)}`} />
           </BaseText>
         ))}
         <BaseText txt={t('KTAIntroDesc1').replaceAll('\t\t', ' ')} type="body" />

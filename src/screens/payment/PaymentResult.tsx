@@ -75,7 +75,7 @@ function Message({ t }: { t: TextKey }) {
       {after !== undefined && (
         <>
           <Run txt={hotline} bold color={colors.blue} onPress={() => void callHotline()} />
-          {after}
+          <Run txt={after} />
         </>
       )}
     </BaseText>

@@ -1,0 +1,18 @@
+/**
+ * Does to a page what a browser's translator does: each text gives way to another one inside a `font` element, and so
+ * does whatever is written later.
+ */
+export function translate(): void {
+  const replace = () => {
+    const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
+    const found: Text[] = [];
+    while (texts.nextNode()) found.push(texts.currentNode as Text);
+    for (const text of found) {
+      if (!text.data.trim() || text.parentElement!.closest('font, head, script, noscript')) continue;
+      const font = document.createElement('font');
+      font.textContent = text.data;
+      text.replaceWith(font);
+    }
+  };
+  new MutationObserver(() => setTimeout(replace, 30)).observe(document, { childList: true, subtree: true });
+}
