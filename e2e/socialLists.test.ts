@@ -27,6 +27,22 @@ async function payTwo(app: App): Promise<string> {
   return /TT\d+/.exec(content ?? '')![0];
 }
 
+/** Copies the number of an account in a browser that refuses the clipboard to pages, and then refuses everything. */
+async function copies(app: App) {
+  const { page, address } = app;
+  await page.context().grantPermissions(['clipboard-read'], { origin: address });
+  await page.evaluate(() => (navigator.clipboard.writeText = () => Promise.reject(new Error('refused'))));
+  const account = page.getByRole('button', { name: /^STK: / }).first();
+  await account.click();
+  await app.see('Sao chép STK thành công!');
+  const copied = await page.evaluate(() => navigator.clipboard.readText());
+  assert.equal(await account.getAttribute('aria-label'), `STK: ${copied}`);
+  await page.evaluate(() => (document.execCommand = () => false));
+  await account.click();
+  await app.see(/^Không sao chép được/);
+  await app.press('OK');
+}
+
 journey('a payment request is looked at, and deleted: its declarations can be paid again', async app => {
   const code = await payTwo(app);
   await app.press('Quản lý yêu cầu thanh toán');
@@ -35,6 +51,7 @@ journey('a payment request is looked at, and deleted: its declarations can be pa
   await app.press(`Mở, ${code}`);
   await app.press(`Qr code, ${code}`);
   await app.see('Hoặc');
+  await copies(app);
   await app.page.keyboard.press('Escape');
   await app.press(new RegExp(`^${code}`));
   await app.see('Thông tin tờ khai');
