@@ -4,6 +4,10 @@ import { report } from '../platform/crash';
 import { Drawing } from './Drawing';
 import { colors } from './theme';
 
+/** How wide the white edge is, and the whole with it, as parts of the code's side. */
+const EDGE = 1 / 16;
+const WHOLE = 1 + 2 * EDGE;
+
 interface QrCodeProps {
   code: string;
   side: number;
@@ -11,11 +15,22 @@ interface QrCodeProps {
   logo?: string;
 }
 
-/** Black on white with a mark in the middle; nothing for an empty text or one that is too long to draw. */
+/**
+ * Black on white with a mark in the middle; nothing for an empty text or one that is too long to draw. No scanner finds
+ * a code without a white edge, and browsers may darken the page: so it has its own, which lies on what is around it.
+ */
 export const QrCode = ({ code, side, logo }: QrCodeProps) =>
   code !== '' && (
     <View style={styles.place}>
-      <QRCode value={code} size={side} ecl="Q" onError={report} />
+      <View style={{ margin: -EDGE * side }}>
+        <QRCode
+          value={code}
+          size={WHOLE * side}
+          quietZone={WHOLE * EDGE * side} // as wide as before the whole is shrunk to `size`
+          ecl="Q"
+          onError={report}
+        />
+      </View>
       <View style={styles.mark}>
         {logo ? (
           <Image source={{ uri: logo }} style={{ width: side / 6, height: side / 6 }} alt="" />
