@@ -3,6 +3,17 @@ import { journey } from './journey.ts';
 journey('the sign-in page speaks the language of the browser', app => app.see('Quên mật khẩu?'));
 journey('the sign-in page in English', app => app.see('Forgot password?'), { language: 'en-US', size: 'small' });
 
+journey('who gets the first page without its code reads so', async app => {
+  const code = '**/js/web/index-*.js';
+  await app.page.route(code, route => route.fulfill({ contentType: 'text/javascript', body: 'what is too new?.' }));
+  await app.page.reload();
+  await app.see(/^Không mở được myKTA/);
+  await app.page.unroute(code);
+  await app.page.route(code, route => route.abort());
+  await app.page.reload();
+  await app.see(/^Không mở được myKTA/);
+});
+
 journey('Back leads home and no further', async app => {
   await app.signIn('0900123456');
   await app.press('Xe máy');
