@@ -10,6 +10,7 @@ import { Touch } from '../Touch';
 import { maskDigits } from './dates';
 import { DigitsField } from './DigitsField';
 import { PickBox, type PickBoxProps } from './PickBox';
+import { dayIn } from './typing';
 import { type DateKind, kinds, WheelSheet, type YearSpan } from './WheelSheet';
 
 export type DateFieldProps<T extends object> = Bound<T, string> &
@@ -81,6 +82,7 @@ export function DateField<T extends object>({
       value={text}
       onChange={setHeld}
       layOut={digits => maskDigits(digits, pattern)}
+      readPasted={dayIn(pattern)}
       icon={wheels ? icon : undefined}
       right={
         wheels &&

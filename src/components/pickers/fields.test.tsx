@@ -137,6 +137,14 @@ test('an amount is grouped while it is typed', async () => {
   expect(order.get().amount).toBe('1.500.000');
 });
 
+test('a rate takes two digits, and no part of a longer number', async () => {
+  const order = recordValue<Order>();
+  await render(<MoneyField of={order} name="amount" label="Rate" maxLength={2} />);
+  const change = (text: string) => fireEvent.changeText(screen.getByLabelText('Rate'), text);
+  for (const text of ['10', '105', '150%']) await change(text);
+  expect(order.get().amount).toBe('10');
+});
+
 test('the cursor stays behind a digit typed in the middle, also if Android tells of both at once', async () => {
   const order = recordValue<Order>();
   order.merge({ amount: '123.456' });
