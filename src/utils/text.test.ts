@@ -29,6 +29,9 @@ test.each([
 test.each([
   ['an.nguyen-van@mail.example.com', true],
   ['an@example.com; binh@example.com', true],
+  [' an@example.com ', true],
+  ['an @example.com', false],
+  ['an@example.com binh@example.com', false],
   ['an@example.com,', false],
   ['an..nguyen@example.com', false],
   ['an@example.c', false],

@@ -36,12 +36,8 @@ export const parametersOf = (address: string): Record<string, string> =>
 export const validatePhone = (text: string): boolean => /^\(?0\d{2}\)?[-. ]?\d{3}[-. ]?\d{4}$/.test(text);
 
 const oneEmail = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,}$/;
-/** One e-mail address, or several between "," or ";". */
-export const validateEmail = (text: string): boolean =>
-  text
-    .replaceAll(' ', '')
-    .split(/[,;]/)
-    .every(one => oneEmail.test(one));
+/** One e-mail address, or several between "," or ";". Without a blank inside, an address might be somebody else's. */
+export const validateEmail = (text: string): boolean => text.split(/[,;]/).every(one => oneEmail.test(trimSpace(one)));
 
 /** Whether a plate, frame or engine number holds a sign or an accented letter that is refused; ý, ế and Ế pass. */
 export function validateVietnamese(text: string): boolean {
