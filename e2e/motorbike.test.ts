@@ -20,6 +20,7 @@ async function fillIn(app: App, look = async () => {}) {
   await openForm(app);
   await look();
   for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);
+  await app.fill('Số khung', `${vehicle['Số khung']} `); // keyboards put a blank behind a word
   await app.press('Tiếp tục');
   await app.see('Bước 2/3');
   await look();
@@ -40,6 +41,7 @@ journey('a customer buys and pays in one go', async app => {
   const [order, ...others] = await app.sent('TaoDon_XeMay');
   assert.equal(others.length, 0);
   assert.equal(order!.bien_kiemsoat, '29X3-45678');
+  assert.equal(order!.so_khung, vehicle['Số khung']);
   assert.equal(order!.ma_donvi, '01');
 });
 

@@ -149,7 +149,7 @@ journey('a number is looked up by name and birthplace; who made a mistake types 
   await app.press('Hoàn tất');
   await app.see(/Không có kết quả cần tìm/);
   await app.press('OK');
-  await app.fill(/^Họ tên/, 'Phạm Văn Thành');
+  await app.fill(/^Họ tên/, 'Phạm Văn Thành '); // with a keyboard's blank
   await app.disturb({ operation: 'GET_TCMSBHXH_API', break: true });
   await app.press('Hoàn tất');
   await app.see('Lỗi');
