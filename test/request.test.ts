@@ -131,6 +131,19 @@ describe('every operation sends exactly what its service expects', () => {
   });
 });
 
+test('texts go out in one form of accents, also inside a list; passwords go as they were typed', async () => {
+  const typed = 'Đỗ Thị Hương'.normalize('NFD');
+  await request.Get_TongPhi_ToanDien_NgoiNha('', typed, [{ typed }]);
+  await request.dang_ky_taikhoan(typed, typed, '');
+  await request.login(typed, typed, 'RURA');
+  const [priced, registered, signedIn] = sent.map(({ body }) => JSON.parse(body!) as Values);
+  const name = typed.normalize('NFC');
+  expect(priced).toMatchObject({ ngay_cuoi: name, list_hangmuc: [{ typed: name }] });
+  expect(priced!.Sign).toBe(md5(`tk-1${setting('KEY_RURA')}${name}`));
+  expect(registered).toMatchObject({ ma_user: name, matkhau: typed });
+  expect(signedIn).toMatchObject({ Password: typed });
+});
+
 test('callers get the whole reply or the one field they want; without a token most operations send nothing', async () => {
   for (const { member, pick, must, headers } of operations) {
     const found = pick === 'MaKhach' ? 'KL01' : [{ Value: 'found' }];

@@ -38,6 +38,19 @@ const amount = (value: string) => (value ? parseFloat(value.replaceAll('.', '').
 
 const asText = (value: unknown): string => (Array.isArray(value) ? value.map(asText).join(',') : String(value));
 
+/**
+ * Texts in one form of accents: some keyboards write an accent as a sign of its own, and services compare by letters.
+ * Photos are passed over, as they are long and have none.
+ */
+function composed(value: unknown): unknown {
+  if (typeof value === 'string') return value.length < 10_000 ? value.normalize('NFC') : value;
+  if (Array.isArray(value)) return value.map(composed);
+  if (typeof value !== 'object' || !value) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, inner]) => [name, composed(inner)]));
+}
+/** Passwords stay exactly as they were typed. */
+const isPassword = (name: string) => /password|matkhau/i.test(name);
+
 /** Writes the fields of an operation into its body, in order, and signs them. */
 export function write(row: Row, given: Values, token: string, body: Values = {}): Values {
   const [address, , { defaults = {}, tokenless } = {}] = row;
@@ -52,7 +65,8 @@ export function write(row: Row, given: Values, token: string, body: Values = {})
     } else if (name === 'CpId') body.CpId = social ? 'BHXH' : form ? 1 : '1';
     else if (constant !== undefined) body[name] = form ? JSON.parse(constant) : constant;
     else {
-      const value = guards[guard]!(given[name] === undefined ? defaults[name] : given[name]);
+      const typed = guards[guard]!(given[name] === undefined ? defaults[name] : given[name]);
+      const value = isPassword(name) ? typed : composed(typed);
       body[name] = form ? value : asText(value);
       posted.push(name);
     }
