@@ -216,6 +216,27 @@ test.each([
   expect([so_cmnd, ngay_sinh]).toEqual(['001090000002', '03/02/1980']);
 });
 
+test('a look-up that is tried again and takes long holds people up once, and counts when it has come', async () => {
+  const { current: participant } = await open();
+  line = Promise.reject(new Error(NO_CONNECTION));
+  await type('0100000001');
+  await close();
+  let answer = () => {};
+  line = new Promise(resolve => (answer = resolve));
+  jest.useFakeTimers();
+  await act(async () => {
+    const pressed = participant();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect([await pressed, await participant()]).toEqual([true, true]);
+  });
+  jest.useRealTimers();
+  await act(async () => answer());
+  expect(declaration.get().ho_ten).toBeUndefined();
+  await act(participant);
+  expect(declaration.get().ho_ten).toBe('Phạm Văn Thành');
+  expect(request.quietly).toHaveBeenCalledTimes(2);
+});
+
 test.each([
   ['who chooses an office', 'bhxh_check_v3', ''],
   ['which offices are the collector’s own', 'offices', '0100000001'],
