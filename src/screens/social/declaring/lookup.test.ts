@@ -191,6 +191,19 @@ test('who was told that a number can’t be looked up goes on by hand, without w
   expect(declaration.get().so_cmnd).toBeUndefined();
 });
 
+test('what was filled in by hand for one person doesn’t go to the one before, whose number is typed again', async () => {
+  await open();
+  await type('0100000001');
+  line = Promise.reject(new Error(NO_CONNECTION));
+  await type('0100000002');
+  await close();
+  await act(async () => declaration.merge({ ho_ten: 'Lê Thị Cúc' }));
+  line = Promise.resolve();
+  await type('010000000');
+  await type('0100000001');
+  expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Văn Thành', so_cmnd: '001090000001' });
+});
+
 test.each([
   ['“Tiếp tục” is pressed', (participant: () => Promise<boolean>) => act(participant)],
   [

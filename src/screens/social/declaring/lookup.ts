@@ -242,6 +242,8 @@ export function useParticipant(filing: Filing, insurance: Insurance): () => Prom
     failed(error) {
       if (hasFailed.current) return;
       hasFailed.current = true;
+      // what people fill in now is this person's: whoever types the number before again gets its owner anew
+      if (declaration.get().found) declaration.merge({ found: 'nobody' });
       show(fail(error).then(() => false));
     },
   });
