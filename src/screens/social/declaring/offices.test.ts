@@ -6,14 +6,16 @@ import { declaration } from './record';
 
 const onPaper = { Status: '-1' } as never;
 
-test('a unit is asked once about its receipts, and again only after a failure', async () => {
+test('a unit is asked once about its receipts, and again only if it gave no answer', async () => {
   const asked = jest.spyOn(request, 'Checkv4_BHXH').mockRejectedValueOnce(new Error(NO_CONNECTION));
   declaration.set({ unit: 'DL01', receipts: 'unknown' });
   await expect(learnReceipts('DL01')).rejects.toThrow(NO_CONNECTION);
+  asked.mockResolvedValueOnce(undefined);
+  expect(await learnReceipts('DL01')).toBe(false);
   asked.mockResolvedValue(onPaper);
   expect(await Promise.all([learnReceipts('DL01'), learnReceipts('DL01')])).toEqual([true, true]);
   expect(declaration.get().receipts).toBe('paper');
-  expect(asked).toHaveBeenCalledTimes(2);
+  expect(asked).toHaveBeenCalledTimes(3);
 });
 
 test('the next form asks for no receipt because of the one that was left, also with the same unit', async () => {

@@ -85,11 +85,17 @@ export function officeNames({ office, officeName, unit, unitName }: Partial<Decl
 }
 
 /** The questions about units that were asked while the form is open. */
-const asked = formRecord<Record<string, () => Promise<boolean>>>('order');
+const asked = formRecord<Record<string, (() => Promise<boolean>) | undefined>>('order');
 
 /** Finds out whether a unit's receipts are on paper, and notes it in the form if people chose that unit there. */
 export async function learnReceipts(unit: string): Promise<boolean> {
-  const ask = asked.get()[unit] ?? once(async () => Number((await request.Checkv4_BHXH(unit))?.Status) < 0);
+  const ask =
+    asked.get()[unit] ??
+    once(async () => {
+      const status = Number((await request.Checkv4_BHXH(unit))?.Status);
+      if (Number.isNaN(status)) asked.merge({ [unit]: undefined }); // that was no answer, so the next step asks again
+      return status < 0;
+    });
   asked.merge({ [unit]: ask });
   const isOnPaper = await ask();
   const now = declaration.get();
