@@ -57,15 +57,16 @@ export function DigitsField<T extends object>({
         setSelection(undefined);
       }}
       onChange={typed => {
+        const last = known.current; // slow phones tell of several keys before `text` is drawn anew
         const before = selectedBefore() ?? selected.current;
-        let next = retype(text, typed, before, layOut, readPasted);
+        let next = retype(last, typed, before, layOut, readPasted);
         // the input itself would cut off the end: half an amount is another one
-        if (next.text.length > maxLength) next = { text, cursor: before.end };
+        if (next.text.length > maxLength) next = { text: last, cursor: before.end };
         selected.current = cursorAt(next.cursor);
         isTyped.current = true;
         known.current = next.text;
         setSelection(selected.current);
-        if (next.text !== text) setHeld(next.text); // a sign that is dropped changes nothing
+        if (next.text !== last) setHeld(next.text); // a sign that is dropped changes nothing
       }}
     />
   );

@@ -159,6 +159,18 @@ test('the cursor stays behind a digit typed in the middle, also if Android tells
   expect(screen.getByDisplayValue('1.923.456')).toHaveProp('selection', { start: 3, end: 3 });
 });
 
+test('digits typed faster than the phone draws are all kept, and so is a deletion', async () => {
+  const order = recordValue<Order>();
+  order.merge({ amount: '150.000' });
+  await render(<MoneyField of={order} name="amount" t="so_tien_khac" />);
+  const type = (texts: string[]) =>
+    act(() => texts.forEach(screen.getByLabelText('Nhập mức trách nhiệm khác').props.onChangeText));
+  await type(['150.0005', '150.00052']);
+  expect(order.get().amount).toBe('15.000.052');
+  await type(['15.000.0523', '15.000.052']);
+  expect(order.get().amount).toBe('15.000.052');
+});
+
 test('an amount that comes while people are in its field is replaced by what they type', async () => {
   const order = recordValue<Order>();
   await render(<MoneyField of={order} name="amount" label="Amount" />);

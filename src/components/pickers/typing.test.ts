@@ -35,6 +35,7 @@ test.each([
   ['an amount behind a zero', amount, '0|', '01.500.000|', '1.500.000|'],
   ['a key with three zeros', amount, '1.500|', '1.500000|', '1.500.000|'],
   ['a digit before the last one was laid out', amount, '15.001|', '1.50012|', '150.012|'],
+  ['a digit before the "," typed last went', amount, '1|', '1,5|', '15|'],
   ['a digit while the cursor is told late', amount, '1.500.000|', '1.5900.000|', '15.900.000|'],
   ['a digit too many', amount, '1|23.456.789.012.345', '19|23.456.789.012.345', '1|23.456.789.012.345'],
   ['all deleted', amount, '5|', '|', '|'],
