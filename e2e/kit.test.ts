@@ -115,6 +115,26 @@ journey(
 );
 
 journey(
+  'an amount is typed where a finger put the cursor, and one that the browser offers replaces what was begun',
+  async ({ page, press }) => {
+    await press('Pickers', 'link');
+    const amount = page.getByPlaceholder('Nhập số tiền');
+    await amount.fill('1500000');
+    await amount.evaluate((field: HTMLInputElement) => field.setSelectionRange(0, 0));
+    for (const digit of '23') await page.keyboard.insertText(digit); // as keyboards on the screen do
+    assert.equal(await amount.inputValue(), '231.500.000');
+    await amount.fill('');
+    await page.keyboard.insertText('1');
+    await amount.evaluate((field: HTMLInputElement) => {
+      Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, '1.500.001');
+      field.dispatchEvent(new Event('input', { bubbles: true }));
+    });
+    assert.equal(await amount.inputValue(), '1.500.001');
+  },
+  gallery,
+);
+
+journey(
   'a signature is no larger than its strokes, and none is given when nothing was drawn',
   async ({ page, press }) => {
     await press('Details', 'link');

@@ -58,7 +58,7 @@ export function DigitsField<T extends object>({
       }}
       onChange={typed => {
         const last = known.current; // slow phones tell of several keys before `text` is drawn anew
-        const before = selectedBefore() ?? selected.current;
+        const before = selectedBefore(selected.current, last);
         let next = retype(last, typed, before, layOut, readPasted);
         // the input itself would cut off the end: half an amount is another one
         if (next.text.length > maxLength) next = { text: last, cursor: before.end };

@@ -1,4 +1,4 @@
 import type { Selected } from './typing';
 
-/** What was selected in a field just before its text changed, where that isn't told otherwise: phones do tell. */
-export const selectedBefore = (): Selected | undefined => undefined;
+/** What was selected in a field just before its text changed: phones have told it. */
+export const selectedBefore = (told: Selected, _text: string): Selected => told;

@@ -9,6 +9,10 @@ document.addEventListener(
   },
   true,
 );
+document.addEventListener('input', () => (selected = undefined));
 
-/** What was selected in a field just before its text changed: React doesn't tell if it was done by touch. */
-export const selectedBefore = (): Selected | undefined => selected;
+/**
+ * What was selected in a field just before its text changed: React doesn't tell if it was done by touch. What a browser
+ * fills in by itself, such as an amount typed earlier, replaces the whole text.
+ */
+export const selectedBefore = (_told: Selected, text: string): Selected => selected ?? { start: 0, end: text.length };
