@@ -3,6 +3,7 @@ import { amountIn, dayIn, groupDigits, retype } from './typing';
 
 const amount = [groupDigits, amountIn] as const;
 const date = [(text: string) => maskDigits(text, 'DD/MM/YYYY'), dayIn('DD/MM/YYYY')] as const;
+const month = [(text: string) => maskDigits(text, 'MM/YYYY'), dayIn('MM/YYYY')] as const;
 const passport = [(text: string) => text.replace(/\s/g, '')] as const;
 
 // "|" stands for the cursor, or for both ends of what is selected.
@@ -23,6 +24,9 @@ test.each([
   ['two numbers', amount, '|', 'Chị chuyển 1.500.000 đ ngày 15/8|', '|'],
   ['two numbers over a longer one', amount, '1.500.000|', 'Trả 20.000 lần 2|', '1.500.000|'],
   ['an amount in thousands', amount, '|', '500k|', '|'],
+  ['an amount in millions without an accent', amount, '|', '15 trieu|', '|'],
+  ['an amount in millions without its word', amount, '|', '1.5|', '|'],
+  ['an amount that lost its last digit', amount, '|', '1.500.00|', '|'],
   ['an amount too long', amount, '|', '1234567890123456|', '|'],
   ['the same amount once more', amount, '1.500.000|', '1500000|', '1.500.000|'],
   ['the same amount with one separator less', amount, '150.000|', '150000|', '150.000|'],
@@ -37,6 +41,7 @@ test.each([
   ['a digit before the last one was laid out', amount, '15.001|', '1.50012|', '150.012|'],
   ['a digit before the "," typed last went', amount, '1|', '1,5|', '15|'],
   ['a digit while the cursor is told late', amount, '1.500.000|', '1.5900.000|', '15.900.000|'],
+  ['a deletion while the cursor is told late', amount, '123.456|', '123.56|', '12.356|'],
   ['a digit too many', amount, '1|23.456.789.012.345', '19|23.456.789.012.345', '1|23.456.789.012.345'],
   ['all deleted', amount, '5|', '|', '|'],
   ['a day made whole', date, '1|0/32/024', '15|0/32/024', '15|/03/2024'],
@@ -47,6 +52,8 @@ test.each([
   ['a day with its time', date, '|', '10:05 15/08/2026|', '15/08/2026|'],
   ['two days', date, '|', '15/08/2026 - 15/08/2027|', '|'],
   ['the digits of a day', date, '|', '15081990|', '15/08/1990|'],
+  ['a day between blanks', date, '|', '15 08 1990|', '15/08/1990|'],
+  ['a month with one digit', month, '|', '8/1990|', '08/1990|'],
   ['a letter at the end', passport, '|', 'C|', 'C|'],
   ['a letter in the middle', passport, 'C|D1', 'CE|D1', 'CE|D1'],
   ['a deleted letter', passport, '12C|', '12|', '12|'],

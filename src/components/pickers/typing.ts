@@ -1,5 +1,6 @@
 import { fullDay, isDay } from '../../utils/dates';
 import { formatMoney } from '../../utils/money';
+import { removeAccents } from '../../utils/text';
 import { maskDigits, type Pattern } from './dates';
 
 /** What is selected, or where the cursor is: there it ends where it starts. */
@@ -89,10 +90,12 @@ export function groupDigits(text: string): string {
   return digits && formatMoney(digits);
 }
 
-/** One amount, perhaps with words around it and with decimals; "500k" and "2 triệu" are none in đồng. */
+/** What stands for thousands or millions: "1.5", "500k", "2 triệu". */
+const SHORTENED = /^\D*\d{1,3}[.,]\d\d?(?!\d)|\d ?(?:k|trd?|trieu|nghin|ngan|t[iy])(?![a-z])/i;
+/** One amount, perhaps with words around it and with decimals. */
 const ONE_AMOUNT =
-  /^(?:\D*[^\d.,])?0*([1-9]\d{0,2}([., ])\d{3}(?:\2\d{3}){0,3}|[1-9]\d{0,14})(?:[.,]\d\d?)?(?! ?(?:k|tr|triệu|nghìn|ngàn|tỷ|tỉ)(?![a-zà-ỹ]))\D*$/i;
-const oneAmount = (text: string) => ONE_AMOUNT.exec(text)?.[1];
+  /^(?:\D*[^\d.,])?0*([1-9]\d{0,2}([., ])\d{3}(?:\2\d{3}){0,3}(?!\2\d)|[1-9]\d{0,14})(?:[.,]\d\d?)?\D*$/;
+const oneAmount = (text: string) => (SHORTENED.test(removeAccents(text)) ? undefined : ONE_AMOUNT.exec(text)?.[1]);
 
 /** An amount next to which another one was pasted would become a third. */
 export const amountIn: ReadPasted = (text, pasted) => {
@@ -105,9 +108,9 @@ export const dayIn =
   (pattern: Pattern): ReadPasted =>
   text => {
     const days = (text.match(/\d[\d/.-]*/g) ?? [])
-      .map(day => fullDay(day.replace(/[.-]/g, '/').replace(/\/+$/, '')))
+      .map(day => fullDay(day.replace(/[.-]/g, '/').replace(/\/+$/, '')).replace(/^\d\//, '0$&'))
       .filter(day => isDay(day, pattern));
     if (days.length) return days.length === 1 ? days[0] : undefined;
     const laid = maskDigits(text, pattern);
-    return /[^\d/]/.test(text) || digitsIn(laid) !== digitsIn(text) ? undefined : laid;
+    return /[^\d/ ]/.test(text) || digitsIn(laid) !== digitsIn(text) ? undefined : laid;
   };
