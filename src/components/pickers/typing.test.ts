@@ -24,6 +24,7 @@ test.each([
   ['two numbers', amount, '|', 'Chị chuyển 1.500.000 đ ngày 15/8|', '|'],
   ['two numbers over a longer one', amount, '1.500.000|', 'Trả 20.000 lần 2|', '1.500.000|'],
   ['an amount in thousands', amount, '|', '500k|', '|'],
+  ['an amount in millions', amount, '|', '2 triệu|', '|'],
   ['an amount in millions without an accent', amount, '|', '15 trieu|', '|'],
   ['an amount in millions without its word', amount, '|', '1.5|', '|'],
   ['an amount that lost its last digit', amount, '|', '1.500.00|', '|'],

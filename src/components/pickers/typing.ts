@@ -71,7 +71,8 @@ function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const to = cursorAfter(known, digits, at);
   let from = 0;
   while (from < Math.min(at, to) && digits[from] === known[from]) from++;
-  if (to - from < 2 || /^\d{0,3}$/.test(text)) return undefined;
+  const hasWord = /[^\d\s.,/]{2}/.test(text);
+  if ((to - from < 2 && !hasWord) || /^\d{0,3}$/.test(text)) return undefined;
   return { text, isSure: digits.length > known.length + 1 || /[^\d./]/.test(typed) };
 }
 
