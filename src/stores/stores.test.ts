@@ -259,8 +259,8 @@ describe('a paged list', () => {
   });
 
   test('that comes anew stays until an answer comes, and never stands for another question', async () => {
-    const reload = [{ Status: '01', Message: 'Bận' }, Promise.reject(new Error()), undefined, rows(2)];
-    const replies = [rows(2), ...reload, { Status: '01', Message: 'Bận' }];
+    const reload = [Promise.reject(new Error()), { Status: '01' }, rows(2), undefined, rows(2)];
+    const replies = [rows(2), ...reload, Promise.reject(new Error())];
     const list = listOf(async () => replies.shift() as object);
     const seen: unknown[] = [];
     const look = () => seen.push([list.rows.get(), list.failed.get()]);
@@ -268,11 +268,12 @@ describe('a paged list', () => {
     for (const _ of reload) await list.reload().then(look);
     await list.start('another').then(look);
     expect(seen).toEqual([
-      [[0, 1], 'Bận'],
       [[0, 1], true],
+      [[], true],
+      [[0, 1], false],
       [[], false],
       [[0, 1], false],
-      [[], 'Bận'],
+      [[], true],
     ]);
   });
 
