@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { pictureOfCode, policy } from './claiming.ts';
-import { type App, journey } from './journey.ts';
+import { type App, journey, WAITING } from './journey.ts';
 
 const CUSTOMER = '0900123456';
 const VEHICLES = 'Bảo hiểm xe cơ giới';
@@ -82,7 +82,10 @@ journey('who has no connection reads so, and finds the contracts when it is back
   await app.see('Vui lòng kiểm tra kết nối internet và thử lại sau');
   await app.press('HĐBH đã hết hạn', 'tab');
   await codes(app).first().waitFor();
+  const show = await app.hold('Get_List_QLHD');
   await app.press('HĐBH còn hiệu lực', 'tab');
+  await app.see(WAITING);
+  await show();
   await codes(app).first().waitFor();
 });
 

@@ -25,7 +25,7 @@ export function ContractList<Row extends Contract>({ list, isSeen, fresh, ...pro
   const begun = useRef(false);
   useEffect(() => {
     if (!isSeen) return;
-    if (!begun.current) void list.start();
+    if (!begun.current || (list.failed.get() && !list.rows.get().length)) void list.start();
     else if (fresh || list.failed.get()) void list.reload();
     begun.current = true;
   }, [isSeen, list, fresh]);

@@ -34,7 +34,8 @@ export function CartPage() {
     void cartStore.list.start();
   }, []);
   useEffect(() => {
-    if (isOpen && cartStore.list.failed.get()) void cartStore.list.reload();
+    const { rows, failed, reload, start } = cartStore.list;
+    if (isOpen && failed.get()) void (rows.get().length ? reload() : start());
   }, [isOpen]);
   const offered = isManager ? actions.staff : isTicked && actions.customer;
   return (
