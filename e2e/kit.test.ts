@@ -94,7 +94,15 @@ journey(
       track!.stop();
       track!.dispatchEvent(new Event('ended')); // what a browser does when it takes the camera away
     });
+    await page.clock.install();
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Chọn ảnh')]);
+    // a slow phone opens its dialog only after a second touch, and people take their time there
+    await page.clock.fastForward(1500);
+    await page.evaluate(() => {
+      window.dispatchEvent(new Event('pointerdown'));
+      document.hasFocus = () => false;
+    });
+    await page.clock.fastForward(60_000);
     await chooser.setFiles('assets/splash.png'); // its ground is transparent
     await see('Xong (2)');
     await press('Xong (2)');

@@ -13,9 +13,10 @@ export async function choosePictures(from: Source, limit = 1): Promise<Taken[]> 
     input.addEventListener('change', resolve);
     input.addEventListener('cancel', resolve);
     // Older browsers don't say that their dialog was closed without a file. So people have given up if they touch the
-    // page again and no file comes within five seconds. The second touch of a double tap comes before the dialog.
-    const touched = () => setTimeout(resolve, 5000);
-    setTimeout(() => window.addEventListener('pointerdown', touched, { once: true }), 1000);
+    // page again and no file comes within five seconds. A touch may also come before the dialog, which takes the focus.
+    const listen = () => window.addEventListener('pointerdown', touched, { once: true });
+    const touched = () => setTimeout(() => (document.hasFocus() ? resolve(undefined) : listen()), 5000);
+    setTimeout(listen, 1000);
     input.click();
   });
   input.remove();
