@@ -67,23 +67,35 @@ test.each([pay, ...actions.staff])(
   },
 );
 
-test('a check that hangs holds up a payment for seconds, and its late refusal counts no more', async () => {
-  jest.useFakeTimers();
-  tick(ticked());
+describe('while the service hangs that says whether an order may be dealt with', () => {
   let refuse = () => {};
-  jest
-    .spyOn(request, 'Check_Service_To_Edit_RURA')
-    .mockReturnValue(new Promise(resolve => (refuse = () => resolve({ Status: '00', check_value: 0 }))));
-  tick(list.rows.get()[0]!);
-  jest.mocked(request.byName).mockImplementation(async () => {
-    refuse();
-    return { Status: '00', URL_Value: 'https://gateway.example' };
+  beforeEach(() => {
+    jest.useFakeTimers();
+    tick(ticked());
+    jest
+      .spyOn(request, 'Check_Service_To_Edit_RURA')
+      .mockReturnValue(new Promise(resolve => (refuse = () => resolve({ Status: '00', check_value: 0 }))));
+    tick(list.rows.get()[0]!);
   });
-  const paying = pay.run(ticked());
-  await jest.advanceTimersByTimeAsync(6000);
-  await paying;
-  jest.useRealTimers();
-  expect(navigate).toHaveBeenCalledTimes(1);
+  afterEach(() => jest.useRealTimers());
+
+  test('people wait seconds to pay, and its refusal counts no more', async () => {
+    jest.mocked(request.byName).mockImplementation(async () => {
+      refuse();
+      return { Status: '00', URL_Value: 'https://gateway.example' };
+    });
+    const paying = pay.run(ticked());
+    await jest.advanceTimersByTimeAsync(6000);
+    await paying;
+    expect(navigate).toHaveBeenCalledTimes(1);
+  });
+
+  test('its refusal counts until they pay', async () => {
+    await jest.advanceTimersByTimeAsync(6000);
+    refuse();
+    await jest.advanceTimersByTimeAsync(0);
+    expect(ticked()).toBeUndefined();
+  });
 });
 
 test('an order that was paid elsewhere leaves the cart once people hear so', async () => {

@@ -36,13 +36,24 @@ export function useCartAction() {
 }
 
 const isTicked = ({ pr_key }: CartRow) => cartStore.currentObj.get()?.pr_key === pr_key;
-/** Settles once the service has said whether the ticked order can be dealt with. */
-let checking: Promise<void> | undefined;
+/** Settles once the service has said whether the ticked order can be dealt with; people may begin without it. */
+let checking = Promise.resolve();
 
 export function tick(order: CartRow): void {
   if (isTicked(order)) return cartStore.untick();
   cartStore.currentObj.set(order);
-  checking = check(order);
+  const check = request.Check_Service_To_Edit_RURA(order.pr_key).then(
+    reply => {
+      // An order stays ticked unless the service says no: it may be paid, decided on or sent by now.
+      if (!reply || String(reply.check_value) === '1' || check !== checking || !isTicked(order)) return;
+      cartStore.untick();
+      void cartStore.list.reload();
+      // Only people in the cart need to know.
+      if (isAt(Screens.CART)) void say(refusal(ok(reply) ? {} : reply, 'msg_policy_cancle'), translate('thong_bao'));
+    },
+    () => {},
+  );
+  checking = check;
   // nothing can be done with the orders of an old cart
   if (cartStore.list.failed.get()) void cartStore.list.reload();
 }
@@ -50,20 +61,12 @@ export function tick(order: CartRow): void {
 /** Milliseconds: who deals with an order waits no longer for its check, since the service looks once more then. */
 const PATIENCE = 5000;
 
-/** An order stays ticked unless the service says that it can't be dealt with: it may be paid, decided on or sent by now. */
-async function check(order: CartRow): Promise<void> {
-  const reply = await within(PATIENCE, request.Check_Service_To_Edit_RURA(order.pr_key)).catch(() => undefined);
-  if (!reply || String(reply.check_value) === '1' || !isTicked(order)) return;
-  cartStore.untick();
-  void cartStore.list.reload();
-  // Only people in the cart need to know.
-  if (isAt(Screens.CART)) void say(refusal(ok(reply) ? {} : reply, 'msg_policy_cancle'), translate('thong_bao'));
-}
-
 /** Whether people still mean this very order, and may deal with it. One that has come anew may cost something else. */
 async function isMeant(order: CartRow): Promise<boolean> {
-  await checking;
-  return cartStore.currentObj.get() === order;
+  await within(PATIENCE, checking);
+  if (cartStore.currentObj.get() !== order) return false;
+  checking = Promise.resolve(); // a later refusal may come from what is being done
+  return true;
 }
 
 export const removal: CartAction = {
