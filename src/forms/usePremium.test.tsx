@@ -17,11 +17,12 @@ type Answer = Awaited<ReturnType<Premium<Order, string>['ask']>>;
 
 afterEach(() => act(async () => questions.get().forEach(question => question.answer(0))));
 
-test.each<[string, () => Promise<Answer>, fee: number, leadsOn: boolean]>([
+test.each<[string, () => Promise<Answer>, fee: number, leadsOn: boolean, mayBeNothing?: boolean]>([
   ['a premium leads on', async () => ({ fee: 86000, rate: 2 }), 86000, true],
   ['one below 0 does not', async () => ({ fee: -500 }), -500, false],
   ['a refused one is none', async () => ({ refused: 'Không có phí' }), 0, false],
-])('%s', async (_what, ask, fee, leadsOn) => {
+  ['a refused one is none, also where it may be nothing', async () => ({ refused: 'Không có phí' }), 0, false, true],
+])('%s', async (_what, ask, fee, leadsOn, mayBeNothing = false) => {
   const order = recordValue<Order>();
   order.set({ sum: '1' });
   const about: Premium<Order, string> = {
@@ -30,6 +31,7 @@ test.each<[string, () => Promise<Answer>, fee: number, leadsOn: boolean]>([
     premium: 'fee',
     besides: ['rate'],
     isKnown: of => !!of.fee,
+    mayBeNothing,
   };
   const { result } = await renderHook(() => usePremium(order, about));
   await act(async () => {});
