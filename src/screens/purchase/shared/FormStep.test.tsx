@@ -57,11 +57,16 @@ test("staff's new order waits for the retail customer of their unit, and no list
   expect(userStore.userInfo.get().khach_le).toBe('KL05');
 });
 
-test('staff whose order needs no customer go on while the retail one cannot be asked for', async () => {
+test.each([
+  ['is refused', undefined],
+  ['does not come', new Promise<void>(() => {})],
+])('staff whose order needs no customer go on while the retail one %s', async (_what, silence) => {
+  jest.useFakeTimers();
   userStore.logOut();
   userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });
   api.isManager.set(true);
   customer = { Status: '-1', Message: 'Hệ thống đang bận' };
+  waiting = silence;
   onNext.mockClear();
   await render(
     <>
@@ -72,7 +77,8 @@ test('staff whose order needs no customer go on while the retail one cannot be a
     </>,
   );
   await userEvent.setup().press(screen.getByText('Tiếp tục'));
-  await waitFor(() => expect(onNext).toHaveBeenCalled());
+  await waitFor(() => expect(onNext).toHaveBeenCalled(), { timeout: 6000 });
+  jest.useRealTimers();
 });
 
 test('staff hear at once what they forgot, however slow the services are that say whose sale it is', async () => {

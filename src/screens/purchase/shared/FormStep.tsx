@@ -8,6 +8,7 @@ import { catcher } from '../../../platform/failures';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
 import type { RecordValue } from '../../../utils/observable';
 import { trimSpace } from '../../../utils/text';
+import { within } from '../../../utils/within';
 import type { Order } from './purchase';
 import { salesDefaults } from './sales';
 import { listFor } from './salesControls';
@@ -35,6 +36,9 @@ interface FormStepProps extends StepProps {
   cleaned?: (order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
   children: ReactNode;
 }
+
+/** Milliseconds that staff wait for the retail customer of their unit where an order can do without. */
+const PATIENCE = 3000;
 
 /** A function that asks again for the sales data of a customer's province, if they never came: some lists need them. */
 export const ProvinceSale = createContext<() => Promise<void>>(async () => {});
@@ -69,9 +73,8 @@ export function FormStep({
   };
   const ready = async (confirm: Confirm) => {
     await saleIsKnown();
-    await customerIsKnown(of).catch((error: unknown) => {
-      if (sellsToRetail) throw error;
-    });
+    const retail = customerIsKnown(of);
+    await (sellsToRetail ? retail : within(PATIENCE, retail).catch(() => {}));
     if (!(await premium(confirm))) return false;
     const order = of.get();
     // keyboards put a blank behind a word that they complete
