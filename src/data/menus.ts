@@ -16,7 +16,7 @@ const socialOrHealth = (route: 'ThuBHXH_BHYT' | 'DKMoiThuLanDau' | 'DKMoiThuLanD
   { title: 'baohiemyt', icon: 'healthInsurance', route, params: { is_bhyt: true } },
 ];
 
-export const MENUS = {
+const MENUS = {
   car: {
     title: 'chooseInsuranceType',
     choices: [
