@@ -1,6 +1,4 @@
 import { asText, type Sent } from '../../../api/read';
-import { rewritten } from '../../../forms/draft';
-import { trimSpace } from '../../../utils/text';
 import type { VehicleOrder } from './record';
 
 /** What tells vehicles apart: the frame number, or the plate if that can't be read. A plate may change vehicles. */
@@ -14,7 +12,3 @@ export const fromPaper = ({ name, address, plate, chassis, engine }: Sent): Part
   frameNumber: asText(chassis),
   machineNumber: asText(engine),
 });
-
-/** The vehicle's numbers as orders carry them. */
-export const cleaned = (order: Partial<VehicleOrder>): Partial<VehicleOrder> =>
-  rewritten(order, ['vehicleID', 'frameNumber', 'machineNumber'], trimSpace);

@@ -2,8 +2,9 @@ import type { InspectionPhoto } from '../../../api/photos';
 import type { Sent } from '../../../api/read';
 import type { CatalogueEntry } from '../../../api/replies';
 import type { FormFlag } from '../../../data/vehicleKinds';
-import type { Draft, Stored } from '../../../forms/draft';
+import { type Draft, rewritten, type Stored } from '../../../forms/draft';
 import { formRecord } from '../../../stores/clearForms';
+import { trimSpace } from '../../../utils/text';
 import type { Beneficiary, Buyer, Codes, Delivery, Invoice, Period, SalesData } from '../shared/order';
 
 // Days are texts "DD/MM/YYYY", times "HH:mm". Amounts are đồng: texts as they are typed ("480.700"), and numbers where
@@ -187,3 +188,7 @@ export const vehicleTraits = [
   // stored orders without a plate have the frame number in its place, and some people type it there
   ({ hasVehicleID, vehicleID, frameNumber = '' }: Partial<VehicleOrder>) => (!hasVehicleID && vehicleID) || frameNumber,
 ] as const;
+
+/** The vehicle's numbers as orders carry them. */
+export const cleaned = (order: Partial<VehicleOrder>): Partial<VehicleOrder> =>
+  rewritten(order, ['vehicleID', 'frameNumber', 'machineNumber'], trimSpace);
