@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use } from 'react';
+import { createContext, type ReactElement, use } from 'react';
 import { Platform, type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { type TextKey, useT } from '../i18n/language';
 import { isCrowded, share, textScale, titleScale } from './metrics';
@@ -60,12 +60,15 @@ export interface BaseTextProps extends Omit<TextProps, 'children' | 'style'> {
   /** A red star after the words. */
   require?: boolean;
   style?: StyleProp<WordsStyle>;
-  /**
-   * `Run`s that follow the words, never bare text: browsers that translate a page replace each text in it, and one that
-   * doesn't stand alone in its element would then stay as it is, or take the page with it.
-   */
-  children?: ReactNode;
+  /** They follow the words. */
+  children?: Runs;
 }
+
+/**
+ * `Run`s, never bare text: browsers that translate a page replace each text in it, and one that doesn't stand alone in
+ * its element would then stay as it is, or take the page with it.
+ */
+export type Runs = ReactElement | false | null | undefined | readonly Runs[];
 
 export function BaseText({
   t,
