@@ -14,8 +14,8 @@ export interface Premium<T, Inputs> {
   /** What the premium depends on; undefined while the form doesn't say enough. */
   inputs: (order: Partial<T>, draft: Draft<T>) => Inputs | undefined;
   /**
-   * Gives the fields of the record, or the service's words when there is no such premium. It asks quietly: only those who
-   * wait for the premium are told, since others may still be typing.
+   * Gives the fields of the record, or the service's words when there is no such premium (`quietRefusal`). It asks
+   * quietly: only those who wait for the premium are told, since others may still be typing.
    */
   ask: (inputs: Inputs, draft: Draft<T>) => Promise<Partial<T> | { refused: string }>;
   /** The field that holds the premium: empty while it is asked for, 0 if there is none. */
