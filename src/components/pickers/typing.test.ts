@@ -38,6 +38,7 @@ test.each([
   ['an amount before the same one', amount, '|1.500.000', '1500000|1.500.000', '|1.500.000'],
   ['an amount before a zero', amount, '|0', '1500000|0', '|0'],
   ['an amount behind a zero', amount, '0|', '01.500.000|', '1.500.000|'],
+  ['a message behind a zero', amount, '0|', '0hỗ trợ 50.000 đ|', '50.000|'],
   ['a key with three zeros', amount, '1.500|', '1.500000|', '1.500.000|'],
   ['a digit before the last one was laid out', amount, '15.001|', '1.50012|', '150.012|'],
   ['a digit before the "," typed last went', amount, '1|', '1,5|', '15|'],

@@ -100,7 +100,8 @@ const oneAmount = (text: string) => (SHORTENED.test(removeAccents(text)) ? undef
 
 /** An amount next to which another one was pasted would become a third. */
 export const amountIn: ReadPasted = (text, pasted) => {
-  const [whole, own = whole] = [text, pasted].map(oneAmount);
+  // a 0 that was there is no other amount
+  const [whole, own = whole] = [text.replace(/^0(?=[^\d.,])/, ''), pasted].map(oneAmount);
   return whole && digitsIn(whole) === digitsIn(own!) ? groupDigits(digitsIn(whole)) : undefined;
 };
 
