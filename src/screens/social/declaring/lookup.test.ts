@@ -135,15 +135,21 @@ test('a stored declaration keeps what it says, whatever its number: nobody is lo
   expect(request.quietly).not.toHaveBeenCalled();
 });
 
-test('who deletes a digit and types it again keeps what they have corrected', async () => {
+test.each([
+  ['deletes a digit', 1, ['010000000']],
+  ['types a wrong digit while the line is gone', 2, ['0100000002', '010000000']],
+])('who %s and then types the right one keeps what they have corrected', async (_what, calls, wrong) => {
   await open();
   await type('0100000001');
   await act(async () => declaration.merge({ so_dien_thoai: '0912345678', so_thang: '6', TL_NSDP_HT: '' }));
   const corrected = declaration.get();
-  await type('010000000');
+  line = Promise.reject(new Error(NO_CONNECTION));
+  line.catch(() => {}); // nobody may ask
+  for (const number of wrong) await type(number);
+  await close();
   await type('0100000001');
   expect(declaration.get()).toEqual(corrected);
-  expect(request.quietly).toHaveBeenCalledTimes(1);
+  expect(request.quietly).toHaveBeenCalledTimes(calls);
 });
 
 test('a shortened number drops what was filled in for its owner', async () => {
@@ -191,10 +197,13 @@ test('who was told that a number can’t be looked up goes on by hand, without w
   expect(declaration.get().so_cmnd).toBeUndefined();
 });
 
-test('what was filled in by hand for one person doesn’t go to the one before, whose number is typed again', async () => {
+test.each([
+  ['who can’t be looked up', () => Promise.reject<void>(new Error(NO_CONNECTION))],
+  ['who is still looked up', () => new Promise<void>(() => {})],
+])('what was filled in by hand for somebody %s doesn’t go to the one before, typed again', async (_what, silence) => {
   await open();
   await type('0100000001');
-  line = Promise.reject(new Error(NO_CONNECTION));
+  line = silence();
   await type('0100000002');
   await close();
   await act(async () => declaration.merge({ ho_ten: 'Lê Thị Cúc' }));

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { Sent } from '../../../api/read';
 import { request } from '../../../api/request';
 import { ask, fail, say } from '../../../components/feedback';
-import { filled, untouched } from '../../../forms/draft';
+import { filled, isAlike, untouched } from '../../../forms/draft';
 import { plainly } from '../../../forms/storing';
 import { insist } from '../../../platform/alerts';
 import { NO_CONNECTION } from '../../../platform/failures';
@@ -231,20 +231,23 @@ export function useParticipant(filing: Filing, insurance: Insurance): () => Prom
     },
     tell(answer) {
       const now = declaration.get();
+      const old = before.current;
       hasFailed.current = false;
       call.current = undefined;
       if (answer) {
-        const old = before.current;
         forget();
         show(meet(answer.person, old, now));
-      } else if (now.ma_so_bhxh?.length === NUMBER && now.ma_so_bhxh !== before.current.ma_so_bhxh)
-        before.current = now;
+        return;
+      }
+      const { ma_so_bhxh, found } = now;
+      // something was filled in under the number that goes: whoever types the one before again gets its owner anew
+      if (found && found !== old.ma_so_bhxh && !isAlike({ ...old, ma_so_bhxh }, now))
+        declaration.merge({ found: 'nobody' });
+      if (ma_so_bhxh?.length === NUMBER && ma_so_bhxh !== old.ma_so_bhxh) before.current = now;
     },
     failed(error) {
       if (hasFailed.current) return;
       hasFailed.current = true;
-      // what people fill in now is this person's: whoever types the number before again gets its owner anew
-      if (declaration.get().found) declaration.merge({ found: 'nobody' });
       show(fail(error).then(() => false));
     },
   });
