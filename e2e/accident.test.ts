@@ -24,7 +24,7 @@ async function name(app: App, ...names: string[]) {
   }
 }
 
-journey('a customer insures two people, who must be of age, and pays', async app => {
+journey('a customer insures two people aged 1 to 70, and a lost response causes no second order', async app => {
   await app.signIn('0900123456');
   await openForm(app, '50 triệu');
   await name(app, 'Lê Minh Anh', 'Lê Văn Cả');
@@ -48,7 +48,7 @@ journey('a customer insures two people, who must be of age, and pays', async app
   await app.press('Thanh toán ngay');
   await app.see('Ngày hiệu lực không hợp lệ');
   await app.press('OK');
-  await app.disturb({ operation: 'TaoDon_TNCN', break: 'after' }); // the order is stored, but the answer is lost
+  await app.disturb({ operation: 'TaoDon_TNCN', break: 'after' }); // the order is stored, but the response is lost
   await app.press('Thanh toán ngay');
   await app.see('Lỗi');
   await app.press('OK');
@@ -66,7 +66,7 @@ journey('a customer insures two people, who must be of age, and pays', async app
   );
 });
 
-journey('staff sell, open the order again, and insure one person less', async app => {
+journey('staff reopen a stored accident order and remove one of its two people', async app => {
   await app.signIn('BINH');
   await openForm(app, '100 triệu');
   const buyer = { 'Họ và tên': 'Trần Văn Nam', 'Số điện thoại': '0912345678', Email: 'nam@example.com' };
@@ -83,7 +83,7 @@ journey('staff sell, open the order again, and insure one person less', async ap
   await accept(app);
   await stored(app);
   const [first, second] = await app.sent('TaoDon_TNCN');
-  // a stored order comes back with its people in another order
+  // the service returns the people in a different sequence
   const [sold, left] = [first!, second!].map(({ NguoiDinhKem }) => NguoiDinhKem as { ho_ten: string }[]);
   const people = sold!.filter(({ ho_ten }) => ho_ten === left![0]!.ho_ten);
   const changed = { pr_key: second!.pr_key, so_nguoi_tg: 1, tong_phi: 150_000, NguoiDinhKem: people };

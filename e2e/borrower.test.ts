@@ -9,7 +9,7 @@ async function photograph({ page }: App, at: number) {
   await (await chooser).setFiles('assets/icon.png');
 }
 
-journey('staff insure a borrower, open the order again, and store it as it was', async app => {
+journey('staff insure a borrower, and storing the reopened order again changes nothing', async app => {
   await app.signIn('KHANG');
   await app.press(/vay vốn/);
   const buyer = { 'Họ và tên': 'lê minh anh', 'Địa chỉ': '5 Láng Hạ', 'Số điện thoại': '0912345678' };

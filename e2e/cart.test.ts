@@ -5,13 +5,13 @@ import { type App, journey, WAITING } from './journey.ts';
 const CUSTOMER = '0900123456';
 const LONG_CART = '0900234567';
 
-/** The card of the order that shows these words. */
+/** The card of the order that contains this text. */
 const card = ({ page }: App, words: string): Locator =>
   page.locator('div', { has: page.getByRole('checkbox'), hasText: words }).last();
 const tick = (app: App, words: string) => card(app, words).getByRole('checkbox').click();
 const openDetails = (app: App, words: string) => card(app, words).getByRole('link').click();
 
-/** Presses a button twice, as some people do. */
+/** Double-clicks a button, as some users do. */
 const pressTwice = ({ page }: App, name: string) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().dblclick();
 
@@ -25,7 +25,7 @@ async function openCart(app: App, id: string) {
 const holds = ({ page }: App, count: number) =>
   page.waitForFunction(wanted => document.querySelectorAll('[role=checkbox]').length === wanted, count);
 
-/** Waits until a ticked order stands clear above the buttons that have come up below the cart. */
+/** Waits until a ticked order is fully visible above the buttons that appeared below the cart. */
 async function isInSight({ page }: App, order: Locator) {
   const pay = page.getByRole('button', { name: 'Thanh toán ngay' });
   const bottom = async () => {
@@ -35,7 +35,7 @@ async function isInSight({ page }: App, order: Locator) {
   while ((await bottom()) >= (await pay.boundingBox())!.y) await page.waitForTimeout(50);
 }
 
-/** The height at which an element stands once it has stopped moving. */
+/** The vertical position of an element once it has stopped moving. */
 async function restingPlace({ page }: App, of: Locator): Promise<number> {
   let [last, now] = [NaN, (await of.boundingBox())!.y];
   while (last !== now) {
@@ -66,7 +66,7 @@ async function remove(app: App, words: string) {
   await pressTwice(app, 'Đồng ý');
 }
 
-journey('a long cart keeps its place while its orders are paid and deleted', async app => {
+journey('a long cart keeps its scroll position while orders are paid and deleted', async app => {
   await openCart(app, LONG_CART);
   await holds(app, 15);
   await card(app, '43D112976').hover();
@@ -83,7 +83,7 @@ journey('a long cart keeps its place while its orders are paid and deleted', asy
   const place = await restingPlace(app, above);
   const isInPlace = async () => assert.ok(Math.abs((await above.boundingBox())!.y - place) < 2);
   await pressTwice(app, 'Thanh toán ngay');
-  // At first the insurer doesn't know of the payment.
+  // At first the insurer doesn't know about the payment.
   await app.disturb({ operation: 'Get_Status_Payment_Service', refuse: { Status: '00', Message: '', check_value: 0 } });
   await app.atGateway(/Thanh toán/);
   await app.see('Giao dịch mua bảo hiểm thành công');
@@ -102,7 +102,7 @@ journey('a long cart keeps its place while its orders are paid and deleted', asy
   assert.equal((await app.sent('DeleteService')).length, 1);
 });
 
-journey('a cart that is pulled down comes anew, with nothing ticked', async app => {
+journey('pulling the cart down reloads it and unticks all orders', async app => {
   await openCart(app, LONG_CART);
   const first = card(app, '43D112976');
   await app.page.getByRole('checkbox').nth(8).click();
@@ -120,7 +120,7 @@ journey('a cart that is pulled down comes anew, with nothing ticked', async app 
 });
 
 journey(
-  'the ticked order stays in sight above its buttons, unless the service refuses it',
+  'a ticked order stays visible above the buttons, and is unticked if the service refuses it',
   async app => {
     await openCart(app, LONG_CART);
     const order = app.page.getByRole('checkbox').nth(2);
@@ -146,7 +146,7 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
   const renewed = app.page.waitForResponse(/Get_ListService$/);
   await app.atGateway(/Huỷ/);
   await app.see('Giao dịch thanh toán thất bại !');
-  await (await renewed).finished(); // the cart that comes anew unticks whatever is ticked
+  await (await renewed).finished(); // the reloaded cart unticks all orders
   await app.press('Quay lại');
   await nothingIsTicked(app);
 
@@ -182,7 +182,7 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
   await holds(app, 4);
 });
 
-journey('staff send a link, approve and cancel, and then the order is settled', async app => {
+journey('orders that staff approved, cancelled or sent a payment link for can no longer be changed', async app => {
   await fetch(`${app.address}/test/cart`, { method: 'POST', body: '{"owner":"BINH","length":1}' });
   await openCart(app, 'BINH');
   const decide = async (action: string, words: string) => {
@@ -202,7 +202,7 @@ journey('staff send a link, approve and cancel, and then the order is settled', 
   await tick(app, '29A88123');
   await app.disturb({ operation: 'Get_ListService', break: true });
   await decide('Duyệt dịch vụ', 'Duyệt dịch vụ thành công');
-  // nobody approves it again in the old cart
+  // it can't be approved again in the outdated cart
   await card(app, '29A88123').getByText('Chờ').waitFor();
   assert.ok(await app.page.getByRole('button', { name: 'Duyệt dịch vụ' }).isDisabled());
   await app.press('Thử lại');
@@ -224,7 +224,7 @@ journey('staff send a link, approve and cancel, and then the order is settled', 
   assert.ok(await app.page.getByRole('button', { name: 'Sửa đơn' }).isDisabled());
 });
 
-journey('late answers about one order leave another alone', async app => {
+journey('late responses about one order do not affect another one', async app => {
   await openCart(app, LONG_CART);
   const [first, second] = ['43D112976', '43X110234'] as const;
   const refusal = { Status: '00', Message: '', check_value: 0 };
@@ -248,7 +248,7 @@ journey('late answers about one order leave another alone', async app => {
   assert.equal(await app.page.locator('iframe').count(), 0);
 });
 
-journey('a line that breaks while an order is opened takes nothing else away', async app => {
+journey('an order that failed to open on a broken connection opens at the next try', async app => {
   await openCart(app, CUSTOMER);
   const order = 'Bảo hiểm toàn diện nhà tư nhân';
   await app.page.route('**/*.js', request => request.abort());
@@ -260,7 +260,7 @@ journey('a line that breaks while an order is opened takes nothing else away', a
   await app.see('Địa chỉ căn hộ');
 });
 
-journey('the order that was opened last is shown, and written when it is changed', async app => {
+journey('the cart shows the order that was opened last, and editing changes that one', async app => {
   await openCart(app, LONG_CART);
   const [first, second] = ['43D112976', '43X110234'] as const;
   const showFirst = await app.hold('Get_ChiTiet_XeMay');

@@ -12,7 +12,7 @@ async function name(app: App, at: number) {
   await app.page.getByRole('option', { name: at ? '5.000.000' : '10.000.000' }).click();
 }
 
-journey('staff insure a group, and change one of its people after the order was stored', async app => {
+journey('staff insure a group, and later rename one of its people in the stored order', async app => {
   const { page } = app;
   await app.signIn('KHANG');
   await app.press(/Con người kết hợp/);
@@ -22,7 +22,7 @@ journey('staff insure a group, and change one of its people after the order was 
   await app.see('Số lượng người được bảo hiểm tối thiểu 6 người');
   await app.press('Tiếp tục');
   await app.see(/đầy đủ thông tin người tham gia/);
-  await app.press('OK'); // the number of people has the focus now: nobody can be named yet
+  await app.press('OK'); // the number of people has the focus now: names need a valid one
   await page.keyboard.press('ControlOrMeta+a');
   await page.keyboard.type('6');
   await app.press('Nhập người được bảo hiểm');
@@ -60,12 +60,12 @@ journey('staff insure a group, and change one of its people after the order was 
   await app.see('6/6');
   await app.press('Nhập người được bảo hiểm');
   await member(app, 0).getByLabel('Họ và tên').fill('Trần Văn Nam');
-  await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // the app asks for the premium again
+  await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // the app requests the premium again
   const isAsked = page.waitForRequest(/Get_Phi_KHCN$/);
   await app.press('Hoàn tất');
   await isAsked;
   await app.press('Tiếp tục');
-  await app.see('Lỗi'); // the stored photo hasn't come: without it the order would lose it
+  await app.see('Lỗi'); // the stored photo failed to load: saving now would delete it
   await app.page.unroute('**/DownloadFile');
   await app.press('OK');
   await confirm();
@@ -74,7 +74,7 @@ journey('staff insure a group, and change one of its people after the order was 
   const [first, second] = await app.sent('TaoDon_KHCN');
   assert.ok(first!.FileSize);
   assert.equal(first!.tl_bbtn, false);
-  // a stored order comes back with its people in another order
+  // the service returns the people in a different sequence
   const [group, again] = [first!, second!].map(({ NguoiDinhKem }) => NguoiDinhKem as { cmt_hc: string }[]);
   const renamed = { ...group!.find(({ cmt_hc }) => cmt_hc === again![0]!.cmt_hc), ho_ten: 'Trần Văn Nam' };
   const others = group!.filter(({ cmt_hc }) => cmt_hc !== again![0]!.cmt_hc);

@@ -6,7 +6,7 @@ const CUSTOMER = '0900123456';
 const VEHICLES = 'Bảo hiểm xe cơ giới';
 const PEOPLE = 'Bảo hiểm Con người';
 
-/** Signs in and opens the list of contracts: two touches from the home page. */
+/** Signs in and opens the list of contracts: two taps from the home page. */
 async function openContracts(app: App, id: string, kind = VEHICLES) {
   await app.signIn(id);
   await app.press('Quản lý hợp đồng');
@@ -22,13 +22,13 @@ async function remove(app: App, plate: string) {
   await app.press('Đồng ý');
 }
 
-/** Presses a button that asks for a picture, and chooses this one. */
+/** Presses a button that opens a file chooser, and picks this image. */
 async function choose(app: App, name: string | RegExp, buffer: Buffer) {
   const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.press(name)]);
   await chooser.setFiles({ name: 'picture.png', mimeType: 'image/png', buffer });
 }
 
-journey('a driver finds a certificate, shows it in full, and keeps it when its removal is refused', async app => {
+journey('a customer finds a contract, opens its details, and keeps it if its removal is refused', async app => {
   await openContracts(app, CUSTOMER);
   await app.isAccessible();
   await codes(app).first().click();
@@ -58,7 +58,7 @@ journey('a driver finds a certificate, shows it in full, and keeps it when its r
   await app.page.getByText('29H154321').waitFor({ state: 'detached' });
 });
 
-journey('expired contracts come anew each time people see them, valid ones only once', async app => {
+journey('the list of expired contracts reloads each time it is shown, that of valid ones does not', async app => {
   await openContracts(app, CUSTOMER);
   await app.press('HĐBH đã hết hạn', 'tab');
   await codes(app).first().waitFor();
@@ -69,12 +69,12 @@ journey('expired contracts come anew each time people see them, valid ones only 
   await app.press('HĐBH đã hết hạn', 'tab');
   const asked = await app.sent('Get_List_QLHD', 4);
   assert.deepEqual(
-    asked.map(({ check_status }) => check_status), // 0 asks for expired ones
+    asked.map(({ check_status }) => check_status), // 0 requests expired ones
     [1, 0, 0, 0],
   );
 });
 
-journey('who has no connection reads so, and finds the contracts when it is back', async app => {
+journey('contracts that failed to load show the connection error, and load when their tab is reopened', async app => {
   await app.disturb({ operation: 'Get_List_QLHD', break: true });
   await app.signIn(CUSTOMER);
   await app.press('Quản lý hợp đồng');
@@ -89,7 +89,7 @@ journey('who has no connection reads so, and finds the contracts when it is back
   await codes(app).first().waitFor();
 });
 
-journey('a policy that is in nobody’s list is found by the code on its certificate, and added', async app => {
+journey('a policy that is not in the list is found by its QR code or number, and can be added', async app => {
   await openContracts(app, CUSTOMER);
   await codes(app).first().click();
   const code = await pictureOfCode(app);
@@ -146,7 +146,7 @@ journey('a policy that is in nobody’s list is found by the code on its certifi
   await app.see('29H154321');
 });
 
-journey('at a hospital counter the health-care card says what it pays for', async app => {
+journey('a health-care card shows its benefits and its history of claims', async app => {
   await openContracts(app, CUSTOMER, PEOPLE);
   await app.isAccessible();
   await openFirst(app);
@@ -159,7 +159,7 @@ journey('at a hospital counter the health-care card says what it pays for', asyn
   await app.see('BT25000871');
 });
 
-journey('a portrait goes out once, with the paper of the same person', async app => {
+journey('a portrait is sent once, and only with an identity document of the same person', async app => {
   await openContracts(app, CUSTOMER, PEOPLE);
   const picture = await app.page.screenshot();
   const reads = (name: string) => {
@@ -214,7 +214,7 @@ journey('a portrait goes out once, with the paper of the same person', async app
   assert.equal(await app.page.getByRole('link', { name: 'Cập nhật thông tin' }).count(), 0);
 });
 
-journey('what staff take off their list goes under the customer of their unit', async app => {
+journey("staff who remove a contract send the code of their unit's retail customer", async app => {
   await openContracts(app, 'BINH');
   await remove(app, '30F10037');
   await app.page.getByText('30F10037').waitFor({ state: 'detached' });

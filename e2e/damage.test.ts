@@ -4,10 +4,10 @@ import { today } from '../backend/dates.ts';
 import { type App, journey } from './journey.ts';
 import { reopen } from './orders.ts';
 
-/** Opens a day field, turns its wheels to `day`, and takes that day; without one it takes today from an empty field. */
+/** Opens a date field, turns its wheel picker to `day` and confirms; without `day` an empty field takes today. */
 async function turnTo(app: App, field: RegExp, day?: Dayjs, words = vietnamese) {
   await app.press(field);
-  // the day comes last: turning a 31st to a shorter month changes it
+  // the day is set last: turning a 31st to a shorter month changes it
   for (const [at, part] of (day ? [day.year(), day.month() + 1, day.date()] : []).entries()) {
     const wheel = app.page.getByRole('slider', { name: words[at] });
     const steps = part - Number(await wheel.getAttribute('aria-valuenow'));
@@ -123,7 +123,7 @@ journey('refused photos of a car are kept and sent again for the same order', as
   assert.ok(deleted!.pr_key && kept!.pr_key && deleted!.pr_key !== kept!.pr_key);
 });
 
-journey("last year's policy is renewed from its last day", async app => {
+journey("last year's policy is found by plate and end date, and renewed from its last day", async app => {
   await app.signIn('0900123456');
   await open(app, 'Tái tục liên tục');
   await app.fill('Biển kiểm soát', '30A12345');
@@ -131,7 +131,7 @@ journey("last year's policy is renewed from its last day", async app => {
   await app.see('Quý khách vui lòng nhập số seri hoặc ngày kết thúc thời hạn bảo hiểm');
   await app.press('OK');
   await turnTo(app, /^Ngày kết thúc/, lastDay());
-  // who corrects the plate meanwhile sees only what that one leads to
+  // if the user corrects the plate meanwhile, the old result isn't shown
   const answer = await app.hold('TraCuu_LSTT_AUTO');
   await app.press(/^Tra cứu$/);
   await app.touchWaiting();
@@ -147,7 +147,7 @@ journey("last year's policy is renewed from its last day", async app => {
   await app.press('Tiếp tục');
   await app.see('Bước 1/3');
 
-  // the button below the form leads back to what was found, the arrow to an empty search
+  // the button below the form leads back to the filled-in search, the arrow to an empty one
   const plate = app.page.getByLabel('Biển kiểm soát').filter({ visible: true });
   await app.page.getByRole('button', { name: 'Quay lại' }).filter({ visible: true }).last().click();
   assert.equal(await plate.inputValue(), '30A12345');
@@ -172,7 +172,7 @@ journey("last year's policy is renewed from its last day", async app => {
   assert.notEqual(order!.NgayDau, order!.NgayCtu);
 });
 
-journey("staff's rates change the premium, and a stored order only where it is touched", async app => {
+journey("staff's rates change the premium, and editing a stored order changes only the edited field", async app => {
   await app.signIn('KHANG');
   await open(app, 'Tham gia mới');
   await app.fill('Số điện thoại', '0901234567');
@@ -212,7 +212,7 @@ journey("staff's rates change the premium, and a stored order only where it is t
 });
 
 journey(
-  'a very short cover is asked about, in English on a small phone',
+  'a very short insurance period must be confirmed, in English on a small phone',
   async app => {
     await app.signIn('0900123456');
     await app.press('Tiếng Việt');
@@ -242,7 +242,7 @@ journey(
   { size: 'small' },
 );
 
-journey('photos of a car are lost at no door unasked, and a cancelled order is where people are led', async app => {
+journey('the app asks before unsent photos of a car are lost, and cancelling an order opens the cart', async app => {
   const { page } = app;
   const lost = /^Các ảnh chưa được gửi sẽ mất/;
   await locate(app);
@@ -255,7 +255,7 @@ journey('photos of a car are lost at no door unasked, and a cancelled order is w
   await app.press('Trang chủ');
   await app.see(lost);
   await app.press('Không');
-  // the browser asks in its own words
+  // the browser shows a dialog of its own
   const asked = page.waitForEvent('dialog');
   void page.reload().catch(() => {});
   const dialog = await asked;

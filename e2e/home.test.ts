@@ -10,7 +10,7 @@ const tilesOf = (app: App, title: string) =>
     .allInnerTexts();
 const unbuilt = 'Đang cập nhật tính năng, Quý khách vui lòng quay lại sau!';
 
-journey('a customer sees what customers can buy, and hears what is still to come', async app => {
+journey('a customer sees the products for customers, and a message for those not available yet', async app => {
   await app.signIn('0900123456');
   await app.see('HUONG27');
   assert.deepEqual(await tilesOf(app, 'MUA BẢO HIỂM'), [
@@ -32,7 +32,7 @@ journey('a customer sees what customers can buy, and hears what is still to come
   await app.see(unbuilt);
 });
 
-journey('staff have the same products in either language', async app => {
+journey('the products that staff sell are shown in English, too', async app => {
   await app.signIn('BINH');
   await app.see('An toàn hộ gia đình');
   await app.press('Tiếng Việt');
@@ -54,13 +54,13 @@ journey('staff have the same products in either language', async app => {
   await app.see('Account');
 });
 
-journey('someone who only collects social insurance has no products', async app => {
+journey('a user who only collects social insurance sees no products to sell', async app => {
   await app.signIn('MAI');
   assert.equal((await tilesOf(app, 'THU HỘ BẢO HIỂM XÃ HỘI')).length, 4);
   assert.equal(await app.page.getByText('MUA BẢO HIỂM').count(), 0);
 });
 
-journey('a sheet asks which kind of cover, and begins anew each time', async app => {
+journey('the sheet for choosing car insurance starts at its first question each time', async app => {
   await app.signIn('0900123456');
   for (let i = 0; i < 2; i++) {
     await app.press('Ô tô');
@@ -71,7 +71,7 @@ journey('a sheet asks which kind of cover, and begins anew each time', async app
   }
 });
 
-journey('the first page can be used while every list is still on its way', async app => {
+journey('the home page can be used while all lists are still loading', async app => {
   for (const operation of ['Get_DanhMuc', 'Get_DanhMuc_Locale', 'BHXH_VER_3', 'ListBanner', 'Get_ListService'])
     await app.disturb({ operation, delay: 11_000, times: 99 });
   await app.signIn('0900123456');
@@ -79,14 +79,14 @@ journey('the first page can be used while every list is still on its way', async
   await app.see('Chọn loại bảo hiểm');
 });
 
-journey('staff whose unit has no retail customer see what they sell, and no message', async app => {
+journey('staff whose unit has no retail customer see their products, and no error message', async app => {
   await app.disturb({ operation: 'Get_KhachLe', refuse: { Status: '-503', Message: '' } });
   await app.signIn('HOGUOM');
   await app.see('Xe máy');
   assert.equal(await app.page.getByText('Không tồn tại dữ liệu').count(), 0);
 });
 
-journey('staff whose products could not be fetched ask again', async app => {
+journey('staff can reload their products after a connection error', async app => {
   await app.disturb({ operation: 'GetList_Menu', break: true });
   await app.signIn('HOGUOM');
   await app.press('Vui lòng kiểm tra kết nối internet và thử lại sau');
@@ -94,7 +94,7 @@ journey('staff whose products could not be fetched ask again', async app => {
   assert.equal(await app.page.getByText('Du lịch').count(), 0);
 });
 
-journey('Back leads from any tab to the first one, which is then marked', async app => {
+journey('Back returns from another tab to the first one, which is then marked as selected', async app => {
   await app.signIn('0900123456');
   await app.press('Thông báo', 'tab');
   await app.page.getByRole('tab', { name: 'Thông báo', selected: true }).waitFor();

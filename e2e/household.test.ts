@@ -18,7 +18,7 @@ async function fillIn(app: App) {
   await pick(app, { 'Phương thức thanh toán': 'Thanh toán ngay' });
 }
 
-journey('staff sell one of three packages at its own price, and store it again as it was', async app => {
+journey('the premium is that of the last chosen package, and storing the order again changes nothing', async app => {
   await app.signIn('BINH');
   await app.press('An toàn hộ gia đình');
   await fillIn(app);
@@ -50,7 +50,7 @@ journey('staff sell one of three packages at its own price, and store it again a
   assert.ok((await app.sent('Get_DanhMuc')).some(({ ten_dmuc }) => ten_dmuc === 'DIADIEM_BH'));
 });
 
-journey('staff insure a whole home for whoever the identity card names', async app => {
+journey('staff insure a home for the person named on a photographed identity card', async app => {
   await app.signIn('BINH');
   await app.press('Toàn diện ngôi nhà');
   await fillIn(app);
@@ -82,7 +82,7 @@ journey('staff insure a whole home for whoever the identity card names', async a
 });
 
 journey(
-  'a customer changes what the cart holds, and pays for it',
+  'a customer changes an order in the cart and pays for it',
   async app => {
     await app.signIn('0900345678');
     await app.press('Tiếng Việt');

@@ -8,7 +8,7 @@ const keys = async (app: App, ...names: string[]) => {
 };
 
 journey(
-  'every part of the kit serves a screen reader, also what opens above the page',
+  'every part of the kit is accessible, including dialogs and sheets',
   async app => {
     const pages = [
       'States',
@@ -49,7 +49,7 @@ journey(
 );
 
 journey(
-  'a code is read from a picture, and a photo can be chosen, where there is no camera',
+  'without a camera, a QR code is read from an image and photos are chosen from files',
   async app => {
     const choose = async (buffer: Buffer) => {
       const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.press('Chọn ảnh')]);
@@ -73,9 +73,9 @@ journey(
 );
 
 journey(
-  'a camera that is turned takes whole photos, and no black ones once it is lost',
+  'a rotated camera takes uncropped photos, and a lost camera takes no black ones',
   async ({ page, press, see }) => {
-    /** A picture that stands upright a moment after the camera was opened. */
+    /** A fake camera, which turns to portrait soon after it was opened. */
     const canvas = await page.evaluateHandle(() => {
       const drawn = Object.assign(document.createElement('canvas'), { width: 1600, height: 1200 });
       setInterval(() => drawn.getContext('2d')!.fillRect(0, 0, 9, 9), 50);
@@ -96,14 +96,14 @@ journey(
     });
     await page.clock.install();
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Chọn ảnh')]);
-    // a slow phone opens its dialog only after a second touch, and people take their time there
+    // a slow phone opens its dialog only after a second tap, and users take their time there
     await page.clock.fastForward(1500);
     await page.evaluate(() => {
       window.dispatchEvent(new Event('pointerdown'));
       document.hasFocus = () => false;
     });
     await page.clock.fastForward(60_000);
-    await chooser.setFiles('assets/splash.png'); // its ground is transparent
+    await chooser.setFiles('assets/splash.png'); // its background is transparent
     await see('Xong (2)');
     await press('Xong (2)');
     const photos = page.getByRole('button', { name: /^Xem ảnh/ }).locator('img');
@@ -123,13 +123,13 @@ journey(
 );
 
 journey(
-  'an amount is typed where a finger put the cursor, and one that the browser offers replaces what was begun',
+  'digits are inserted into an amount at the cursor, and an autofilled amount replaces the typed one',
   async ({ page, press }) => {
     await press('Pickers', 'link');
     const amount = page.getByPlaceholder('Nhập số tiền');
     await amount.fill('1500000');
     await amount.evaluate((field: HTMLInputElement) => field.setSelectionRange(0, 0));
-    for (const digit of '23') await page.keyboard.insertText(digit); // as keyboards on the screen do
+    for (const digit of '23') await page.keyboard.insertText(digit); // as on-screen keyboards do
     assert.equal(await amount.inputValue(), '231.500.000');
     await amount.fill('');
     await page.keyboard.insertText('1');
@@ -143,7 +143,7 @@ journey(
 );
 
 journey(
-  'a signature is no larger than its strokes, and none is given when nothing was drawn',
+  'a signature is cropped to its strokes, and an empty one is not saved',
   async ({ page, press }) => {
     await press('Details', 'link');
     await press('sign');
@@ -151,7 +151,7 @@ journey(
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     assert.equal(await page.getByLabel('signature').count(), 0);
     await press('sign');
-    await page.getByRole('button', { name: 'Đã hoàn thành' }).click({ trial: true }); // waits until the sheet stands still
+    await page.getByRole('button', { name: 'Đã hoàn thành' }).click({ trial: true }); // waits until the sheet has stopped moving
     await page.mouse.move(100, 400);
     await page.mouse.down();
     await page.mouse.move(300, 450, { steps: 5 });
@@ -165,7 +165,7 @@ journey(
           await image.decode();
           return [image.naturalWidth, image.naturalHeight];
         });
-    assert.deepEqual(await size(), [2 * 208, 2 * 58]); // twice as sharp as on the screen
+    assert.deepEqual(await size(), [2 * 208, 2 * 58]); // twice the screen's resolution
   },
   gallery,
 );
@@ -195,7 +195,7 @@ for (const zone of ['Asia/Ho_Chi_Minh', 'America/Los_Angeles', 'Pacific/Auckland
 const today = () => new Date().toLocaleDateString('en-GB');
 
 journey(
-  'a keyboard alone fills in a form, and finds itself where it was when something closes',
+  'a form can be filled in by keyboard alone, and the focus returns when a list or dialog closes',
   async app => {
     await app.press('Pickers', 'link');
     await app.page.getByRole('button', { name: /^Tỉnh thành phố/ }).focus();
@@ -220,7 +220,7 @@ journey(
 );
 
 journey(
-  'letters follow the size that a browser has for its text, and fields that no longer fit stand below each other',
+  'text follows the font size of the browser, and fields that no longer fit in a row are stacked',
   async app => {
     const measure = async () => {
       await app.press('Pickers', 'link');

@@ -1,6 +1,6 @@
 import type { App } from './journey.ts';
 
-// What people do with orders of any kind.
+// Steps for the orders of all products.
 
 export async function fill(app: App, fields: Record<string, string>) {
   for (const [label, text] of Object.entries(fields)) await app.fill(label, text);

@@ -13,7 +13,7 @@ const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTrea
 ];
 for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } of kinds)
   journey(`a claim on ${kind} is kept, and sent later as it was`, async app => {
-    // as in browsers while people scroll: there is no idle time, so a task runs only when its time limit ends
+    // as in browsers during scrolling: there is no idle time, so a task runs only after its timeout
     await app.page.addInitScript(() => {
       window.requestIdleCallback = (task, { timeout } = {}) =>
         timeout ? Number(setTimeout(task, timeout, { didTimeout: true, timeRemaining: () => 0 })) : 0;
@@ -25,9 +25,9 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } 
     await app.page.mouse.move(200, 500);
     while (!(await contract.count())) {
       await app.page.mouse.wheel(0, 1000);
-      await app.page.waitForTimeout(100); // more rows come
+      await app.page.waitForTimeout(100); // more rows load
     }
-    await contract.scrollIntoViewIfNeeded(); // waits until the list stands still
+    await contract.scrollIntoViewIfNeeded(); // waits until the list has stopped moving
     await contract.click({ force: true }); // the whole card is the button
     if (kind === 'TNCG') await app.press('Đồng ý');
     await app.see('Bước 1/3');

@@ -14,16 +14,16 @@ async function insureHouse(app: App) {
   await app.see('2.200.000 VNĐ');
 }
 
-journey('banks come when their list is opened, though the sales data of the province were lost', async app => {
+journey('the list of banks loads when opened, even if the sales data of the province failed to load', async app => {
   await app.signIn('0900123456');
   await app.disturb({ operation: 'Get_ValueDefault_User', break: true });
   await insureHouse(app);
   await pick(app, { 'Ngân hàng': 'Lúa Vàng' });
 });
 
-journey('a customer insures a house and pays for it once, though the first answer was lost', async app => {
+journey('a customer insures a house and pays for one order, although the first response was lost', async app => {
   await app.signIn('0900123456');
-  // without this answer the app doesn't know whose banks to offer
+  // without this response the app doesn't know whose banks to offer
   await app.disturb({ operation: 'Get_ValueDefault_User', break: true });
   await insureHouse(app);
   await app.press('Tiếp tục');
@@ -53,7 +53,7 @@ journey('a customer insures a house and pays for it once, though the first answe
   assert.ok(order!.MaKhachTH);
 });
 
-journey('staff change a stored house order, which never loses its photo', async app => {
+journey('a stored house order keeps its photo when staff change it on a bad connection', async app => {
   await app.signIn('BINH');
   await insureHouse(app);
   await pick(app, { 'Ngân hàng': 'Lúa Vàng', 'Phương thức thanh toán': 'Thanh toán ngay' });
@@ -83,7 +83,7 @@ journey('staff change a stored house order, which never loses its photo', async 
 });
 
 journey(
-  'staff renew the cover of a shop in English, and store it again as it was',
+  'staff renew the insurance of a shop in English, and storing the order again changes nothing',
   async app => {
     await app.signIn('BINH');
     await app.press('Tiếng Việt');

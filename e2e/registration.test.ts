@@ -18,10 +18,10 @@ async function live(app: App) {
   await app.press('Địa chỉ khai sinh giống địa chỉ liên hệ', 'checkbox');
   await app.press('Hoàn tất');
 }
-/** The service gives the keys, so they aren't compared. */
+/** The service assigns the keys, so they aren't compared. */
 const withoutKeys = (body: unknown) =>
   JSON.parse(JSON.stringify(body, (name, value: unknown) => (/^[pf]r_key$/.test(name) ? undefined : value))) as object;
-/** Presses a button below a card, which comes out when it gets the focus. */
+/** Presses a button that is hidden under a card until it gets the focus. */
 async function act({ page }: App, name: string) {
   await page.getByRole('button', { name }).focus();
   await page.keyboard.press('Enter');
@@ -35,7 +35,7 @@ async function change(app: App, name: string) {
 }
 
 journey(
-  'someone who was never insured is registered with a child, once, and the declaration can be changed',
+  'a first registration with a child is stored once despite lost responses, and can be changed afterwards',
   async app => {
     await app.signIn('MAI');
     await register(app, 'Bảo hiểm y tế');
@@ -95,7 +95,7 @@ journey(
   },
 );
 
-journey('who has a number is registered with the household that is known', async app => {
+journey('a person with an insurance number is registered with the household on record', async app => {
   await app.signIn('LAN'); // isn't asked for office and unit
   await register(app, 'Bảo hiểm xã hội');
   await app.fill('Mã số BHXH', '0100000002');
@@ -123,7 +123,7 @@ journey('who has a number is registered with the household that is known', async
 });
 
 journey(
-  'something else is declared of someone at its own address',
+  'a declaration of another kind can be made at a URL of its own',
   async app => {
     await app.press('Cán bộ / Đại lý', 'checkbox');
     await app.fill('Tài khoản', 'MAI');

@@ -1,6 +1,6 @@
 /**
- * Does to a page what a browser's translator does: each text gives way to another one inside a `font` element, and so
- * does whatever is written later.
+ * Changes a page as a browser's translator does: replaces each text node, also those added later, by a `font` element
+ * with its text.
  */
 export function translate(): void {
   const replace = () => {

@@ -4,7 +4,7 @@ import { type App, journey, WAITING } from './journey.ts';
 
 const CUSTOMER = '0900123456';
 
-/** Ticks the first order of the cart and pays it, twice as some people do. */
+/** Ticks the first order of the cart and double-clicks Pay, as some users do. */
 async function payFirst(app: App) {
   await app.press('Giỏ hàng', 'tab');
   await app.press(/Nguyễn Thị Quỳnh Hương/, 'checkbox');
@@ -13,7 +13,7 @@ async function payFirst(app: App) {
 }
 const paymentPages = ({ page }: App) => page.locator('iframe').count();
 
-journey('people hear what is wrong with the services, and come in once it is mended', async app => {
+journey('the sign-in page shows what is wrong with the services, and signs in once they recover', async app => {
   const hear = async (words: string) => {
     await app.press(/^Đăng nhập$/i);
     await app.see(words);
@@ -36,7 +36,7 @@ journey('people hear what is wrong with the services, and come in once it is men
   await app.see('MUA BẢO HIỂM');
 });
 
-journey('an app with a wrong signing key shows what the services say to it', async app => {
+journey('an app with a wrong signing key shows the error of the services, and stays usable', async app => {
   await app.page.route('**/*.js', async route => {
     const script = await route.fetch();
     const body = (await script.text()).replaceAll(setting('KEY_RURA')!, 'wrong');
@@ -51,8 +51,8 @@ journey('an app with a wrong signing key shows what the services say to it', asy
   await app.see('Chọn loại bảo hiểm');
 });
 
-journey('a cart that was refused says why, and comes when it is opened again', async app => {
-  // the home page asks for the cart, too
+journey('a cart that failed to load shows the reason, and loads when it is opened again', async app => {
+  // the home page requests the cart, too
   await app.disturb({ operation: 'Get_ListService', refuse: 'Hệ thống đang bận', times: 2 });
   await app.signIn(CUSTOMER);
   await app.press('Giỏ hàng', 'tab');
@@ -62,7 +62,7 @@ journey('a cart that was refused says why, and comes when it is opened again', a
   await app.see('Nguyễn Thị Quỳnh Hương');
 });
 
-journey('whoever went elsewhere while a service was slow is left there', async app => {
+journey('a slow response opens nothing once the user has gone to another page', async app => {
   await app.press(/Đăng ký ngay/, 'link');
   await app.fill('Nhập số điện thoại', '0911222333');
   const sendCode = await app.hold('kiemtra_tkMyKTA');
@@ -93,7 +93,7 @@ journey('whoever went elsewhere while a service was slow is left there', async a
   assert.equal(await paymentPages(app), 0);
 });
 
-journey('who closes the waiting cover and touches another certificate sees that one', async app => {
+journey('after closing the loading overlay and opening another contract, only that one is shown', async app => {
   await app.signIn(CUSTOMER);
   await app.press('Quản lý hợp đồng');
   await app.press('Bảo hiểm xe cơ giới');
@@ -109,7 +109,7 @@ journey('who closes the waiting cover and touches another certificate sees that 
   assert.equal(await sheet.count(), 1);
 });
 
-/** Presses "sign out" while a payment is under way. The returned function lets the payment's refusal come. */
+/** Presses "sign out" while a payment is under way. The returned function lets the payment's refusal arrive. */
 async function leaveWhilePaying(app: App) {
   await app.signIn(CUSTOMER);
   await app.disturb({ operation: 'RequestPayment', refuse: 'Đơn của người khác' });
@@ -121,7 +121,7 @@ async function leaveWhilePaying(app: App) {
   return refuse;
 }
 
-journey('what someone asked for before signing out reaches nobody else', async app => {
+journey('the response to a request from before the sign-out is not shown to the next user', async app => {
   const refusePayment = await leaveWhilePaying(app);
   await app.press('Đồng ý');
   await app.signIn('0900345678');
@@ -129,7 +129,7 @@ journey('what someone asked for before signing out reaches nobody else', async a
   assert.equal(await app.page.getByText('Đơn của người khác').count(), 0);
 });
 
-journey('a message that waits behind the question whether to sign out is not told to the next person', async app => {
+journey('a message that is queued behind the sign-out question is not shown after the sign-out', async app => {
   const refusePayment = await leaveWhilePaying(app);
   await refusePayment();
   await app.press('Đồng ý');

@@ -9,7 +9,7 @@ async function scan({ page, press }: App, buffer: Buffer) {
   await chooser.setFiles({ name: 'code.png', mimeType: 'image/png', buffer });
 }
 
-journey('a policy is found by the code on its certificate, and a claim on it begins', async app => {
+journey('a claim can be started on a policy that is found by the QR code on its certificate', async app => {
   const { page } = app;
   await app.signIn('0900123456');
   await app.press('Quản lý hợp đồng');
@@ -27,7 +27,7 @@ journey('a policy is found by the code on its certificate, and a claim on it beg
     page.context().waitForEvent('request', request => isGuide(request.url())),
     app.press('Hướng dẫn'),
   ]);
-  await page.bringToFront(); // a page behind another one runs slowly
+  await page.bringToFront(); // browsers slow down background tabs
   await app.press('Ngoài vật chất xe');
   await app.press(/^Tra cứu$/);
   await app.see(/nhập thông tin biển kiểm soát hoặc số đơn bảo hiểm hoặc/);
@@ -57,7 +57,7 @@ journey('a policy is found by the code on its certificate, and a claim on it beg
   await app.see('Danh sách đơn bảo hiểm');
 });
 
-journey('a long list of claims comes piece by piece, and a refusal leaves it as it is', async app => {
+journey('a long list of claims renders more on scrolling, and keeps its rows if a claim fails to open', async app => {
   const { page } = app;
   await app.signIn('0900456789');
   await openClaims(app);
