@@ -8,7 +8,7 @@ const MINUTE = 60_000;
 const CODE_LIFE = 10 * MINUTE;
 const BLOCK = 5 * MINUTE;
 
-/** The customers' service spells its result in small letters. */
+/** The customers' service names its result fields in lower case. */
 const answer = (status: string, payload: Reply = {}): Reply => ({ status, message: '', ...payload });
 
 function sendCode(phone: string, purpose: OneTimeCode['purpose'], { state, tell }: Call): Reply {
@@ -54,7 +54,7 @@ export const accountOperations: Operations = {
       ? sendCode(dien_thoai, 'register', call)
       : answer('-1'),
 
-  // a new password needs an account; someone in the middle of registering gets another code here too
+  // a password reset needs an account; users who are still registering get another code here, too
   'APIMobile/kiemtra_taikhoan_MyKTA': ({ dien_thoai }: { dien_thoai: string }, call) => {
     if (call.state.accounts.has(dien_thoai)) return sendCode(dien_thoai, 'recover', call);
     const registering = call.state.codes.has(dien_thoai) || isBlocked(dien_thoai, call.state.blocked);
@@ -103,7 +103,7 @@ export const accountOperations: Operations = {
   'APIMobile/delete_user': ({ dien_thoai }: { dien_thoai: string }, { state }) =>
     state.accounts.delete(dien_thoai) ? answer('00') : answer('-1', { message: 'Tài khoản không tồn tại' }),
 
-  // the answer is the user's record itself, without a status
+  // the response is the user's record itself, without a status
   'APIMobile/update_userMyKTA': (
     { dien_thoai, tinhtp, quan_huyen, email, ten_user, ngay_sinh, ma_gt, dia_chi, public_key }: Profile,
     { state },
@@ -121,7 +121,7 @@ export const accountOperations: Operations = {
     if (ma_gioithieu === 'HETHAN') return refuse('Mã đã hết hạn', '01');
     if (type === 'KM')
       return discountCodes.includes(ma_gioithieu) ? done({ data: {} }) : refuse('Mã khuyến mãi không tồn tại', '01');
-    // a referral code whose answer has the codes of unit and officer, but not their names
+    // a referral code whose response has the codes of unit and officer, but not their names
     if (ma_gioithieu === 'KHONGTEN')
       return done({ data: { ma_donvi: '05', ma_pkt: departmentOf('05'), ma_cbkt: 'CB0501' } });
     const record = referrer(ma_gioithieu, state.accounts)?.record;

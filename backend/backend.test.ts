@@ -50,7 +50,7 @@ const order = {
 const inCart = async (key: number) =>
   (await call('getDsDonBHChưaTT', { ma_user: '0900123456' })).ListData.find(row => row.pr_key === key);
 
-test('an order waits in the cart until it is paid and then is a contract', async () => {
+test('an order stays in the cart until it is paid, and then becomes a contract', async () => {
   const key = Number((await call('taoDonBHXeMay', order)).Pr_key);
   assert.equal((await inCart(key))?.nguyen_tep, 86000);
 
@@ -126,7 +126,7 @@ for (const [product, premium] of Object.entries(premiums) as [Product, number][]
     assert.ok(valid.ListData.some(row => row.pr_key === key));
   });
 
-test('a signed proposal comes back under the address that its order gives', async () => {
+test('the photo of a signed proposal can be downloaded from the path in its order', async () => {
   const body = { ...sampleOrder('house', soldTo('0900123456')), file_GYC: 'a photo' };
   const { Pr_key } = await call('taoDonBHTaiSan', body);
   const { Data } = await call('getChiTietTAISAN', { pr_key: Pr_key });
@@ -134,7 +134,7 @@ test('a signed proposal comes back under the address that its order gives', asyn
   assert.equal((await call('DownLoadFile', { FilePath: '/GYC/1001.jpg' })).Status, '01');
 });
 
-test('a contract is found by its certificate, taken into the list and out of it', async () => {
+test('a contract outside the list opens by its serial number, and can be added to the list and removed', async () => {
   const plate = { bien_ksoat: '30F99999', so_seri: '', so_donbh: '', ngay_cuoi: '', ma_sp: '050101,050201' };
   const [found] = (await call('Tracuu_Don', plate)).ListData;
   const named = { pr_key: String(found!.pr_key), so_seri: String(found!.so_ac) };
@@ -151,7 +151,7 @@ test('a contract is found by its certificate, taken into the list and out of it'
   assert.equal(await isListed(), false);
 });
 
-test('lists of contracts hold what the pages have to show', async () => {
+test('the seed has the expected number of vehicle contracts, and its contracts on people can be opened', async () => {
   const list = async (check_status: number, type: string) =>
     (await call('Get_List_QLHD', { check_status, type })).ListData;
   assert.equal((await list(1, 'XCG')).length, 34);
@@ -161,7 +161,7 @@ test('lists of contracts hold what the pages have to show', async () => {
   assert.equal((await list(1, 'XCG')).length, 1000);
 });
 
-test('photos of a car are kept, added to and deleted one by one', async () => {
+test('photos of a car can be added and deleted one by one', async () => {
   const key = String((await call('taoDonBHOto', sampleOrder('carDamage', soldTo('0900123456')))).Pr_key);
   const upload = (...data_gddk: object[]) => call('Upload_gddk', { pr_key_nvu: key, data_gddk });
   const stored = async () => (await call('Get_chitiet_gddk', { pr_key_nvu: key })).data_gddk;
@@ -175,18 +175,18 @@ test('photos of a car are kept, added to and deleted one by one', async () => {
   );
 });
 
-/** Asks with exactly this path and these headers; `fetch` would put both in order. */
+/** Sends exactly this path and these headers; `fetch` would normalise both. */
 const askRaw = (path: string, headers = {}) =>
   new Promise<IncomingMessage>((resolve, reject) => {
     ask(address, { path, headers }, reply => resolve(reply.resume())).on('error', reject);
   });
 
-test('no path leads out of the folders that are served', async () => {
+test('no path reaches files outside the served folders', async () => {
   for (const path of ['http://x/../../../package.json', 'http://x/..%2f../../package.json'])
     assert.equal((await askRaw(path)).statusCode, 404, path);
 });
 
-test('other machines and other sites learn nothing at the testers’ address', async () => {
+test('the test endpoints refuse requests from other machines and other sites', async () => {
   const doors: [headers: object, status: number][] = [
     [{}, 200],
     [{ origin: address }, 200],
@@ -196,11 +196,11 @@ test('other machines and other sites learn nothing at the testers’ address', a
   ];
   for (const [headers, status] of doors)
     assert.equal((await askRaw('/test/log', headers)).statusCode, status, JSON.stringify(headers));
-  // a page could read what the browser has kept of an earlier request
+  // a page could read what the browser has cached of an earlier request
   assert.equal((await askRaw('/%74est/log')).headers['access-control-allow-origin'], undefined);
 });
 
-test('nobody reaches the orders of another account', async () => {
+test('the orders of another account cannot be read or deleted', async () => {
   await signIn('0900234567');
   assert.equal((await call('getChiTietXeMay', { pr_key: '1001' })).Data, undefined);
   assert.equal((await call('DeleteService_RURA', { pr_key: 1001 })).Status, '01');
@@ -223,7 +223,7 @@ test('a new customer registers with the code and signs in', async () => {
   assert.equal((await signIn(newcomer, 'a new one')).status, '00');
 });
 
-test('three wrong codes block the number', async () => {
+test('three wrong one-time codes block the phone number', async () => {
   await call('kiemtra_taikhoan_khac', { dien_thoai: newcomer });
   const code = await codeOf(newcomer);
   const tries = [
@@ -235,7 +235,7 @@ test('three wrong codes block the number', async () => {
   assert.deepEqual(tries, ['-1', '-1', '-103', '-103']);
 });
 
-test('a lost reply leaves the order behind, a refusal does not', async () => {
+test('an order is stored if only the reply is lost, but not if it is refused', async () => {
   const disturb = (how: object) => post('/test', { operation: 'TaoDon_XeMay', ...how });
   const count = async () => (await call('getDsDonBHChưaTT')).ListData.length;
   const before = await count();
@@ -252,7 +252,7 @@ test('a lost reply leaves the order behind, a refusal does not', async () => {
   assert.equal(await count(), before + 2);
 });
 
-test('a declaration is paid with one request, and has a receipt once the money has come', async () => {
+test('declarations are paid with one request, and get receipts once the payment has arrived', async () => {
   await post('/test/cart', { owner: 'MAI', length: 3 });
   await signIn('MAI');
   const list = (status: string) => call('Get_listBHXH_APP', { app: true, trang_thai_thanh_toan: status });

@@ -1,6 +1,6 @@
 import { done, refuse, type BankAccount, type Operations } from './state.ts';
 
-/** People keep the accounts to which claims are paid under their phone number. */
+/** Users store the bank accounts for claim payments under their phone number. */
 export const bankAccountOperations: Operations = {
   'ManagerApplication/Get_KBTT_ChuyenKhoan': ({ ma_user }: { ma_user: string }, { state, user }) =>
     ma_user === user.record.dien_thoai

@@ -1,6 +1,6 @@
 import { done, type Operations } from './state.ts';
 
-/** Photographed on every car: code and name. Papers have six digits; the group before them is only their heading. */
+/** Photographed on every car: code and name. Documents have six digits; the group above them is only a heading. */
 const always = `
 01 Toàn cảnh đầu xe
 02 Toàn cảnh đuôi xe

@@ -38,7 +38,7 @@ interface About {
   chosen: string;
   parent: string;
 }
-/** Catalogues by name. Those of a branch are asked with its code. */
+/** Catalogues by name. Requests for those of a branch contain its code. */
 const catalogues: Record<string, (about: About) => Entry[] | undefined> = {
   LOAIXEMOTOR: () => motorbikeKinds,
 
@@ -111,7 +111,7 @@ const catalogues: Record<string, (about: About) => Entry[] | undefined> = {
       ['012', 'Nhóm kênh hội đoàn', 'Associations'],
       ['999', 'Nhóm kênh khác', 'Other'],
     ),
-  /** The channels of a group; all channels without one. */
+  /** The channels of a group, or all if none is given. */
   KENHBH: ({ parent }) => (parent ? (channels[parent] ?? []) : Object.values(channels).flat()),
   PTKT: () => entries(['1', 'Qua đại lý', 'Agent'], ['2', 'Qua môi giới', 'Broker'], ['32', 'Trực tiếp', 'Direct']),
   CBKT: ({ unit }) => entries(...unit.officers),

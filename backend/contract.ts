@@ -3,23 +3,23 @@ import { readFileSync } from 'node:fs';
 
 /** One operation as the services expect it: an entry of contract.json. */
 export interface Operation {
-  /** The operation's name in the app, and the names of its arguments; "record" is a whole record, posted as it is. */
+  /** The operation's name in the app, and the names of its arguments; "record" is a whole record, posted unchanged. */
   member: string;
   args: string[];
   path: string;
   headers: string[];
-  /** In their order. `from` names an argument, a constant or a setting; `guard` says what is sent for odd values. */
+  /** In sending order. `from` names an argument, a constant or a setting; `guard` says what is sent for odd values. */
   body: { field: string; from: unknown; form: 'text' | 'unchanged'; guard?: string }[];
   sign: Signature | null;
 }
-/** `Sign` is the MD5 of the token (where it says so), the key and the values of these fields. */
+/** `Sign` is the MD5 of the token (if `token` is true), the key and the values of these fields. */
 interface Signature {
   token: boolean;
   key: string;
   fields: string[];
 }
 export type Body = Record<string, unknown>;
-/** The body of a request without `CpId` and `Sign`, which only prove who asks. */
+/** The body of a request without `CpId` and `Sign`, which only authenticate the app. */
 export const said = (body: Body): Body =>
   Object.fromEntries(Object.entries(body).filter(([field]) => field !== 'CpId' && field !== 'Sign'));
 
@@ -49,7 +49,7 @@ export const setting = (name: string): string | undefined => process.env[`EXPO_P
 export const md5 = (text: string): string => createHash('md5').update(text, 'utf8').digest('hex');
 const shown = (value: unknown): string => (JSON.stringify(value) ?? 'nothing').slice(0, 200);
 
-/** What is wrong with a request, in a sentence that names the field; nothing when it is as agreed. */
+/** Says which field of a request is wrong, and how; `undefined` if the request follows the contract. */
 export function faultIn(operations: Operation[], body: Body, token: string): string | undefined {
   const faults = operations.map(operation => faultFor(operation, body, token));
   return faults.includes(undefined) ? undefined : faults[0];

@@ -20,7 +20,7 @@ export const listKey = (user: string, key: number): string => `${user} ${key}`;
 const isListed = ({ key, owner }: { key: number; owner: string }, { state, user }: Call): boolean =>
   state.listed.get(listKey(user.record.ma_user, key)) ?? owner === user.record.ma_user;
 
-/** The contracts in a person's list, valid or not. */
+/** The contracts in the user's list, valid or expired. */
 export const contractsOf = (call: Call): Order[] =>
   [...call.state.orders.values()].filter(order => order.paid && isListed(order, call));
 
@@ -153,7 +153,7 @@ function vehicleDetails(order: Order, origin: string): Reply {
   };
 }
 
-/** The code of what a contract covers: for some contracts another one than that of their product. */
+/** The code of what a contract covers. For some contracts it differs from that of their product. */
 const coverOf = ({ product, shown }: Order): string =>
   text(shown?.doituong_bh_tcd ?? products[product].doituong_bh_tcd);
 
@@ -168,7 +168,7 @@ const insuredOn = (order: Order): Reply => ({
   ngay_cuoi: dayOf(order.end),
 });
 
-/** The people whom a contract or card covers; nobody if it isn't in the person's list. */
+/** The people whom a contract or card covers; empty if it isn't in the user's list. */
 export function coveredBy(number: string, card: string, call: Call): Reply[] {
   const held = card ? cardOf(card, call.state.cards) : undefined;
   if (held) return isListed(held, call) ? [cardHolder(held)] : [];
@@ -210,7 +210,7 @@ function peopleDetails(order: Order, origin: string): Reply {
   };
 }
 
-/** A contract that the person has, or whose certificate they can name. */
+/** A contract in the user's list, or with the right serial number. */
 function contractOf(key: unknown, so_seri: string, call: Call): Order | undefined {
   const order = call.state.orders.get(Number(key));
   return order?.paid && (isListed(order, call) || serial(order) === so_seri) ? order : undefined;
@@ -228,7 +228,7 @@ interface Named {
 }
 
 export const contractOperations: Operations = {
-  /** Valid contracts are asked with 1 or 2, expired ones with 0. */
+  /** `check_status` is 1 or 2 for valid contracts, 0 for expired ones. */
   'ManagerApplication/Get_List_QLHD': ({ check_status, type }: { check_status: unknown; type: string }, call) => {
     const wantsEnded = Number(check_status) === 0;
     const mine = <Held extends Order | HealthCard>(held: Iterable<Held>): Held[] =>
@@ -242,7 +242,7 @@ export const contractOperations: Operations = {
   'ManagerApplication/Get_ChiTiet_QLHD_XCG': vehicleDetail,
   'ManagerApplication/Get_ChiTiet_XM_XCG': vehicleDetail,
 
-  /** Cards are asked for by their number or by their key. */
+  /** Cards are requested by number or by key. */
   'ManagerApplication/Get_ChiTiet_QLHD_CNG': ({ pr_key }: { pr_key: unknown }, call) => {
     const card = cardOf(pr_key, call.state.cards);
     if (card && isListed(card, call)) return done(cardDetails(card, call.origin));
@@ -264,7 +264,7 @@ export const contractOperations: Operations = {
     call.state.listed.set(listKey(call.user.record.ma_user, order.key), true);
     return done();
   },
-  /** Staff send the customer under whom they sell as `ma_user`, so the token tells whose list it is. */
+  /** Staff send the customer under whom they sell as `ma_user`, so the list is found by the token. */
   'ManagerApplication/Delete_Service_By_User': ({ pr_key }: Named, call) => {
     const order = contractOf(pr_key, '', call);
     if (!order) return unknownContract();

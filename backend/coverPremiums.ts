@@ -32,7 +32,7 @@ export function domesticTripPremium({ start, end, people, sum, coversMore, isRet
   return Math.round((sum * people * days * rates.trip * (coversMore ? more : 1)) / 100);
 }
 
-/** Trips abroad: VND per person and up to five days, by programme. `lengths` says how much dearer longer trips are. */
+/** Trips abroad: VND per person for up to five days, by programme. `lengths` has the factors for longer trips. */
 const abroad = [90_000, 130_000, 170_000, 240_000, 310_000, 420_000];
 const lengths: [days: number, factor: number][] = [
   [5, 1],
@@ -73,7 +73,7 @@ export function propertyPremium(start: string, end: string, items: unknown): Pre
   if (!Array.isArray(items) || !items.length) return 'Chưa có hạng mục bảo hiểm (list_hangmuc).';
   const parts = (items as Body[]).map(({ sotien_bh, tylephi_bh }) => {
     const rate = rateOf(tylephi_bh);
-    // packages have the rate 0 and cost the usual one; an empty rate has no price
+    // packages send the rate 0 and cost the standard rate; an empty rate has no price
     const isStandard = rate === 0 && tylephi_bh !== '';
     return (amount(sotien_bh) * (isStandard ? rates.property : rate)) / 100;
   });
@@ -91,7 +91,7 @@ const electricity: Record<string, number> = { '0102': 198_000, '0101': 98_000 };
 export const electricityPremium = (programme: string): Premium =>
   electricity[programme] ?? `Chương trình bảo hiểm "${programme}" không tồn tại.`;
 
-/** Every person of a group has a sum of their own; the highest one is a little cheaper. */
+/** Each person of a group has their own sum insured. From 10 million the rate is lower. */
 export const withPremiums = (people: unknown): Body[] =>
   (Array.isArray(people) ? (people as Body[]) : []).map(person => {
     const sum = amount(person.stbh);

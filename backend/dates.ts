@@ -8,10 +8,10 @@ export const MINUTE = 'DD/MM/YYYY HH:mm';
 
 export const today = (): Dayjs => dayjs();
 
-/** The day of a date that may have a time behind it. */
+/** The day of a date that may be followed by a time. */
 export const dayOf = (date: string): string => date.slice(0, 10);
 
-/** "DD/MM/YYYY", with or without a time; nothing when it is no such date. */
+/** "DD/MM/YYYY", with or without a time; `undefined` if it isn't valid. */
 export function readDate(text: string): Dayjs | undefined {
   const date = dayjs(text, [MINUTE, DAY], true);
   return date.isValid() ? date : undefined;

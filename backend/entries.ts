@@ -4,6 +4,6 @@ export interface Entry {
   Selected?: boolean;
 }
 
-/** Entries are "code - Vietnamese - English", or say less. */
+/** Texts are "code - Vietnamese - English", or only the first parts. */
 export const entries = (...rows: [string, ...string[]][]): Entry[] =>
   rows.map(row => ({ Text: row.join(' - '), Value: row[0] }));

@@ -1,7 +1,7 @@
 import { ownOrder, unknownOrder } from './orders.ts';
 import { done, type InspectionPhoto, type Operations } from './state.ts';
 
-/** Photos of cars. A new photo comes without a key or with that of its order, a stored one with its own. */
+/** Photos of cars. A new photo has no key or that of its order, a stored one has its own. */
 export const inspectionOperations: Operations = {
   'ManagerApplication/Upload_GDDK': (
     { pr_key_nvu, data_gddk }: { pr_key_nvu: string; data_gddk: InspectionPhoto[] },

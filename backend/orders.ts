@@ -2,7 +2,7 @@ import { DAY, readDate, today } from './dates.ts';
 import { products } from './products.ts';
 import { done, refuse, type Call, type Operations, type Order, type Reply } from './state.ts';
 
-/** What a product's service makes of a body. */
+/** An order as it is read from a request body. */
 export type OrderData = Omit<Order, 'key' | 'owner' | 'stored' | 'state' | 'linkSent' | 'paid'>;
 
 export const ownOrder = (key: unknown, { state, user }: Call): Order | undefined => {

@@ -64,7 +64,7 @@ function addGateway(app: FastifyInstance, state: () => State): void {
 const returnButton = (keys: string): string =>
   `<form action="/PaymentStatus"><input type="hidden" name="keys" value="${safe(keys)}"><button>Tiếp tục <small>Continue</small></button></form>`;
 
-/** Who has signed in isn't asked again until they sign out. */
+/** The cookie that keeps a user signed in until they sign out. */
 const REMEMBERED = 'signed-in';
 
 function addSingleSignOn(app: FastifyInstance, state: () => State): void {
@@ -108,7 +108,7 @@ function addSingleSignOn(app: FastifyInstance, state: () => State): void {
   );
 }
 
-/** The app proves who it is with its id, signed with its private key. Without a key in the settings nothing is checked. */
+/** The app authenticates with its ID, signed with its private key. Without a key in the settings nothing is checked. */
 function isSigned({ app_id = '', sign: given }: Query): boolean {
   const key = process.env.KTA_PRIVATE_KEY_IAM?.replaceAll(' ', '');
   if (!key) return true;

@@ -32,7 +32,7 @@ const inspected = [
     seri: 'KD 7654321',
   },
 ].map(paper => ({ ...paper, regis_date: '5/3/2025', valid_until: '4/9/2027' }));
-/** On the last paper the number is read as part of the name. */
+/** On the last document the OCR reads the number as part of the name. */
 const identities = [
   { id: '001085012345', name: 'NGUYỄN VĂN AN', gender: 'Nam', dob: '15-06-1985' },
   { id: '048190000321', name: 'PHẠM NGỌC LAN', gender: 'nữ', dob: '02/11/1990' },
@@ -45,10 +45,10 @@ const licences = [
 type Picture = { file_size: string };
 const oneOf = <Paper>(papers: Paper[], { file_size }: Picture): Paper => papers[file_size.length % papers.length]!;
 
-/** A picture as small as this shows nothing. */
+/** Pictures below this size count as unreadable. */
 const isUnreadable = ({ file_size }: Picture): boolean => file_size.length < 1000;
 
-/** Readings are invented; the same picture always gives the same one. */
+/** OCR results are invented; the same picture always returns the same one. */
 export const paperOperations: Operations = {
   'OCR/VehicleRegistration_OCR': (picture: Picture) => done({ data: [{ info: oneOf(registrations, picture) }] }),
   'OCR/VehicleInspection_OCR': (picture: Picture) =>

@@ -2,15 +2,15 @@ import { ownOrder } from './orders.ts';
 import { done, refuse, type Operations, type Order, type State } from './state.ts';
 
 /**
- * The gateway's page has this machine's other name. So the app can't read it in a browser, as with real gateways, which
- * are on another host.
+ * Serves the gateway's page on this machine's other host name: like a real one it is cross-origin, so the app can't
+ * read it in a browser.
  */
 const gatewayAddress = (origin: string, keys: number[]): string =>
   `${origin.replace('//127.0.0.1:', '//localhost:')}/gateway?keys=${keys.join(',')}`;
 
 export const total = (orders: Order[]): number => orders.reduce((sum, order) => sum + order.premium, 0);
 
-/** The orders that a payment page is about; none when one of them is unknown. */
+/** The orders of a payment page; empty if one of them is unknown. */
 export function ordersOf(keys: string, { orders }: State): Order[] {
   const found = keys.split(',').map(key => orders.get(Number(key)));
   return found.every(order => order !== undefined) ? found : [];

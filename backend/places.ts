@@ -76,7 +76,7 @@ const entry = ({ code, name }: { code: string; name: string }) => ({
 export const provinceEntries = provinces.map(entry);
 export const placeEntries = (province: string) => provinces.find(({ code }) => code === province)?.places.map(entry);
 
-/** Names that wards bear in nearly every town; a ward's code begins with its district's. */
+/** Ward names that are found in nearly every town; a ward's code begins with its district's. */
 const wardNames = [
   ...['Trần Phú', 'Lê Lợi', 'Quang Trung', 'Nguyễn Trãi', 'Hùng Vương', 'Trần Hưng Đạo', 'Lam Sơn', 'Tân Lập'],
   ...['Hòa Bình', 'Phan Bội Châu', 'Đồng Tâm', 'Thống Nhất'],

@@ -8,8 +8,7 @@ import { unitOf } from './units.ts';
 import { amount, text } from './values.ts';
 
 /**
- * The product's code where policies of vehicles are looked up. A few policies have another code than that of their
- * product.
+ * The product code by which vehicle policies are looked up. For a few policies it differs from that of their product.
  */
 export const policyKind = ({ product, shown }: Order): string => text(shown?.ma_sp ?? products[product].ma_sp);
 
@@ -36,7 +35,7 @@ function find({ so_donbh, so_seri, bien_ksoat, ngay_cuoi }: Search, { orders }: 
   );
 }
 
-/** A policy with all that a claim on it is filled in with. */
+/** A policy, with all fields that prefill a claim on it. */
 export function policyRow(order: Order): Reply {
   const { vi, en } = products[order.product];
   const vehicle = storedBody(order);
@@ -79,13 +78,13 @@ export function policyRow(order: Order): Reply {
 }
 
 export const policyOperations: Operations = {
-  /** An unknown plate gives one empty row, any other search nothing. */
+  /** An unknown plate returns one empty row, any other failed search none. */
   'ManagerApplication/TraCuu_Don': (asked: Search & { ma_sp: string }, { state }) => {
     const found = find(asked, state).filter(order => asked.ma_sp.split(',').includes(policyKind(order)));
     return done({ ListData: found.length || !asked.bien_ksoat ? found.map(policyRow) : [{ sodon_bh: '' }] });
   },
 
-  /** Finds last year's cover of a car, for its renewal. */
+  /** Finds last year's policy of a car, for its renewal. */
   'ManagerApplication/TraCuu_LSTT_AUTO': (asked: Search, { state }) => {
     const cars = find(asked, state).filter(({ product }) => product === 'carDamage');
     return done({
@@ -126,8 +125,8 @@ export const policyOperations: Operations = {
 };
 
 /**
- * The policy to which the code on a certificate leads. If the code is older than the contract, the contract's number is
- * missing; a certificate that isn't printed has the number "0".
+ * The policy that belongs to the QR code on a certificate. If the code is older than the contract, the contract's
+ * number is missing; a certificate that isn't printed has the number "0".
  */
 export function readPrintedCode(code: string, { orders }: State): Reply {
   const [key = '', branch] = code.split('_');

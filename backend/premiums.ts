@@ -6,26 +6,26 @@ import { amount, isTrue, rateOf, text, VAT } from './values.ts';
 
 /** VND a year before tax, by kind of motorbike. */
 const motorbikeTariff: Record<string, number> = { 1001: 55000, 1002: 60000, 1003: 55000, 2001: 290000, 2002: 290000 };
-/** VND a year before tax for cars with at most so many seats: without and with passengers who pay. */
+/** VND a year before tax for cars with up to `seats` seats: without and with paying passengers. */
 const carTariff: [seats: number, own: number, business: number][] = [
   [5, 437000, 756000],
   [11, 794000, 1656000],
   [24, 1270000, 4632000],
   [80, 1825000, 5813000],
 ];
-/** VND a year before tax for lorries that carry less than so many kilograms. */
+/** VND a year before tax for lorries, by the upper limit of their load in kilograms. */
 const lorryTariff: [number, number][] = [
   [3000, 853000],
   [8000, 1660000],
   [15000, 2746000],
   [Infinity, 3200000],
 ];
-/** By how much some uses multiply the premium. */
+/** The factors by which some uses raise the premium. */
 const dearer: Record<string, number> = { Xetaxi: 1.7, XeTapLai: 1.2, XeChuyenDung: 1.2, XeDauKeo: 1.5 };
 
 /** Percent a year: of the car's value for damage, else of the sum insured. */
 const rates = { passengers: 0.1, liability: 0.2, goods: 0.4, damage: 1.5, battery: 0.5 };
-/** What a further term adds to the rate for damage, and what each deductible takes off. */
+/** What each additional term adds to the rate for damage, and each deductible subtracts. */
 const TERM_RATE = 0.1;
 const deductibles: Record<string, number> = { MKT1: 0, MKT2: 0.1, MKT3: 0.2 };
 
@@ -39,9 +39,9 @@ export const passengerPremium = (start: string, end: string, sum: number, people
 export interface Car {
   seats: number;
   load: number;
-  /** 1: no transport business, 2: people for money, 3: goods and special uses. */
+  /** 1: not commercial, 2: paying passengers, 3: goods and special uses. */
   purpose: number;
-  /** The ticked uses, under the names that orders have for them. */
+  /** The ticked uses, with the field names of orders. */
   uses: Body;
 }
 /**
@@ -72,7 +72,7 @@ type Values<Names extends string> = Record<Names, string>;
 
 const noTariff = () => refuse('Biểu phí không có loại xe này. Quý khách vui lòng kiểm tra lại!');
 
-/** What every cover of a car costs; 0 for those that aren't chosen. Premiums that staff typed play no part. */
+/** The premium of each cover of a car; 0 for those that aren't chosen. Ignores premiums that staff entered. */
 function carPremiums(asked: Body) {
   const value = (name: string): number => amount(asked[name]);
   const chosen = (name: string): boolean => isTrue(asked[name]);

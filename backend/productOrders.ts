@@ -9,7 +9,7 @@ import { amount, text } from './values.ts';
 
 const money = (value: number): string => value.toLocaleString('de');
 
-/** Reads the body of an order, or gives the words of a refusal. */
+/** Reads the body of an order, or returns the message of a refusal. */
 export function readOrder(product: Product, body: Body): OrderData | string {
   const row = products[product];
   const value = (name = ''): string => text(body[name]);
@@ -46,7 +46,7 @@ function peopleFault(body: Body, list: string, count: string): string | undefine
     : `Có người tham gia chưa có họ tên (${list}).`;
 }
 
-/** Who is insured, by one set of names. */
+/** The insured people, with the same field names for all products. */
 export function insuredPeople({ product, body }: Order): Body[] {
   const [list = ''] = products[product].people ?? [];
   const people = Array.isArray(body[list])
@@ -62,7 +62,7 @@ export function insuredPeople({ product, body }: Order): Body[] {
 
 const photoAddress = ({ key }: Order): string => `/GYC/${key}.jpg`;
 
-/** What comes back of a stored order: most of it, under the names with which it was sent, and "true" as true. */
+/** A stored order as it is returned: most fields, under the names that were sent, and "true" as true. */
 export function storedBody(order: Order): Body {
   const { photo, details, forgets = '', people: [list = ''] = [], customer = '', unit } = products[order.product];
   const forgotten = new Set(['Sign', 'CpId', ...forgets.split(/\s+/)]);
@@ -78,12 +78,12 @@ export function storedBody(order: Order): Body {
     ...details?.(order),
     ...(photo && { file_GYC: order.body[photo] ? photoAddress(order) : '' }),
     ...(named && { [customer]: named }),
-    // people come back in another order, as from a database
+    // people are returned in another sequence, as from a database
     ...(Array.isArray(sent[list]) && { [list]: (sent[list] as Body[]).map(kept).toReversed() }),
   };
 }
 
-/** The addresses of all operations that create orders, or give their details, each with the products that share it. */
+/** The paths of all operations that create orders, or return their details, each with the products that share it. */
 function byOperation(name: 'create' | 'detail'): [string, Product[]][] {
   const found = Object.groupBy(Object.keys(products) as Product[], product =>
     operationNamed(products[product][name]).path.split('/').slice(-2).join('/'),
@@ -110,7 +110,7 @@ export const productOperations: Operations = {
   ...Object.fromEntries(byOperation('create').map(([operation, sharing]) => [operation, create(sharing)])),
   ...Object.fromEntries(byOperation('detail').map(([operation, sharing]) => [operation, detail(sharing)])),
 
-  /** The photos that came with orders, under the addresses that the orders give. */
+  /** The photos of orders, under the paths that the orders contain. */
   'ManagerApplication/DownloadFile': ({ FilePath }: { FilePath: string }, call) => {
     const order = ownOrder(/^\/GYC\/(\d+)\.jpg$/.exec(FilePath)?.[1], call);
     const photo = order && order.body[products[order.product].photo ?? ''];

@@ -13,22 +13,22 @@ import type { Order, Product } from './state.ts';
 import { amount, isTrue, type Premium, text, withTax } from './values.ts';
 import { carDetails, carPrice, motorbikeDetails, motorbikePrice, rescuePrice } from './vehicles.ts';
 
-/** All that the services know of a product. */
+/** All that the services know about a product. */
 interface ProductRow extends Fields {
-  /** The operations that store an order and give it back, by their names in contract.json. */
+  /** The operations that store an order and return it, by their names in contract.json. */
   create: string;
   detail: string;
-  /** What the services call it: a family, and a code in it. */
+  /** Its codes in the services: the product family, and the product in it. */
   ma_ctu: string;
   doituong_bh_tcd: string;
-  /** The product's code where policies of vehicles are looked up. */
+  /** The product code by which vehicle policies are looked up. */
   ma_sp?: string;
   covers: 'vehicle' | 'people' | 'property';
   vi: string;
   en: string;
 }
 
-/** The names that an order's body has for fields which all orders have, and how its price is found. */
+/** The names in an order's body for the fields that all orders have, and how its price is calculated. */
 interface Fields {
   buyer: string;
   phone: string;
@@ -37,18 +37,18 @@ interface Fields {
   end: string;
   unit: string;
   plate?: string;
-  /** The insured people, and how many the order says there are. */
+  /** The fields with the insured people and with their number. */
   people?: [list: string, count: string];
-  /** The code of a customer, whose name comes back behind it. */
+  /** The customer's code, which is returned as "code - name". */
   customer?: string;
-  /** The premium as the app counted it. */
+  /** The premium as the app calculated it. */
   counted?: string;
-  /** A photo of the signed proposal. Orders come back with its address in `file_GYC`. */
+  /** A photo of the signed proposal. Orders are returned with its path in `file_GYC`. */
   photo?: string;
   price: (body: Body) => Premium;
-  /** The fields of an order, and of the people in it, that never come back. */
+  /** The fields of an order, and of the people in it, that are never returned. */
   forgets?: string;
-  /** Fields that come back besides the body, or in another form. */
+  /** Fields that are returned in addition to the body, or changed. */
   details?: (order: Order) => Body;
 }
 
@@ -60,7 +60,7 @@ const day = (value: unknown): string => text(value).slice(0, 10);
 
 const paidBy: Record<string, string> = { 1: 'Thanh toán ngay', 2: 'Thanh toán theo đơn', 3: 'Chưa thanh toán' };
 
-/** Property orders come back with the words of every choice. */
+/** Property orders are returned with the text of every choice. */
 function propertyDetails({ body, premium, owner }: Order): Body {
   const unit = text(body.ma_donvi);
   const words = (name: string, field: string, parent = ''): string => textOf(name, unit, body[field], parent);

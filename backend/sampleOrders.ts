@@ -170,7 +170,7 @@ const household = (sold: Sold, house: number, contents: number, ma_chuongtrinh =
   muc_khautru: 500_000,
 });
 
-/** What the app sends for an order of each product, beside who sells it. */
+/** What the app sends for an order of each product, without the sales data. */
 const samples: Record<Product, (sold: Sold) => Body> = {
   motorbike,
   carLiability: sold => car(sold, { LoaiSP: 'AUTO3PAR', ThamGiaTNDSBB: true, PhiBHTNDSBB: '480700' }),
@@ -240,7 +240,7 @@ const samples: Record<Product, (sold: Sold) => Body> = {
   fire: sold => property(sold, [['020111', 1_000_000_000, 0.2]]),
   safety: sold => household(sold, 70_000_000, 30_000_000, 'C1'),
   wholeHome: sold => {
-    // this order has the buyer's and the home's address the other way round
+    // this order has the addresses of the buyer and the home swapped
     const { diachi_nguoibh, dia_chi_diadiembh, ...order } = household(sold, 50_000_000, 20_000_000);
     return { ...order, diachi_nguoibh: dia_chi_diadiembh, dia_chi_diadiembh: diachi_nguoibh };
   },
@@ -345,7 +345,7 @@ function saleOf({ unit, user, province }: Sold): Body {
   };
 }
 
-/** An order as the app sends it, but for its signature. */
+/** An order as the app sends it, except for its signature. */
 export function sampleOrder(product: Product, sold: Sold): Body {
   const empty = emptyBody(products[product].create);
   const freely = Object.entries({ ...blank, ...zero }).filter(([name]) => empty[name] === false);

@@ -52,7 +52,7 @@ export function longCart(owner: string, length = 40): Seed[] {
   });
 }
 
-/** Contracts of vehicles that began in the course of a year, `ended` years earlier. */
+/** Vehicle contracts with start days spread over a year, `ended` years ago. */
 function vehicleContracts(owner: string, length: number, ended = 0): Seed[] {
   const models = (['carLiability', 'motorbike', 'carDamage'] as const).map(product =>
     sell(product, soldTo(owner, { buyer: family[0] })),
@@ -125,7 +125,7 @@ export function seedOrders(): Seed[] {
     sold('domesticTrip', -90),
     ...vehicleContracts('BINH', 8),
     ...vehicleContracts(MANY_CONTRACTS, 1000),
-    // these are in nobody's list; people find them by plate or number
+    // these are in nobody's list; users find them by plate or number
     ...['30F99999', '51G67890'].map(plate =>
       inCart('', 100, own(plate === '30F99999' ? 'carLiability' : 'motorbike', { plate, start: -100 }), { paid: true }),
     ),

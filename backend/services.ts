@@ -25,7 +25,7 @@ import { refuse, type Account, type Call, type Operations, type Reply, type Stat
 import { written } from './told.ts';
 import { vehicleClaimOperations } from './vehicleClaims.ts';
 
-/** All operations, by the last two pieces of their address. */
+/** All operations, by the last two segments of their path. */
 const operations: Operations = {
   ...accountOperations,
   ...bankAccountOperations,
@@ -58,7 +58,7 @@ interface ServiceRequest {
   origin: string;
 }
 
-/** A refusal for all services: that for customers spells its fields in small letters. */
+/** A refusal for all services: the customers' one names its fields in lower case. */
 export const refuseBoth = (message: string): Reply => ({ ...refuse(message), status: '-1', message });
 
 const notYet = (operation: string): Reply => refuseBoth(`Chức năng ${operation} chưa có trên máy chủ thử nghiệm.`);
@@ -85,7 +85,7 @@ export function answer(request: ServiceRequest, state: State, tell: Call['tell']
   if (!handler) return notYet(operation);
   const missing = Object.keys(body).filter(field => body[field] === 'undefined' || body[field] === 'null');
   if (missing.length) tell(`${operation}: no value for ${missing.join(', ')}`);
-  // only operations without a token are called without a user, and they don't look at it
+  // only operations without a token are called without a user, and they don't use it
   return written(operation, handler(body as never, { state, user: user as Account, origin, operation, tell }), user);
 }
 

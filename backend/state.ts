@@ -7,9 +7,9 @@ export interface Account {
   id: string;
   password: string;
   staff: boolean;
-  /** The user record as the services hand it out, without its token. */
+  /** The user record as the services return it, without its token. */
   record: UserRecord;
-  /** What the home page offers staff; empty for everything. */
+  /** The products on the home page of staff; empty for all of them. */
   menu: { ten_hienthi: string; url: string; MenuLumo: boolean }[];
 }
 export interface UserRecord {
@@ -55,7 +55,7 @@ export interface Order {
   shown?: Reply;
 }
 
-/** Health care and group accident cards, which employers buy for their people. */
+/** Health care and group accident cards, which employers buy for their employees. */
 export interface HealthCard {
   key: number;
   /** The user in whose list the card is. */
@@ -73,7 +73,7 @@ export interface HealthCard {
   /** The number of the card's contract. */
   policy: string;
   unit: string;
-  /** The day from which somebody is covered who joined after the contract began. */
+  /** The first insured day of a person who joined after the contract began. */
   joined?: string;
   start: string;
   end: string;
@@ -100,24 +100,24 @@ interface Claim {
 }
 export interface PeopleClaim extends Claim {
   owner: string;
-  /** False for a claim that is kept to be sent later. */
+  /** False for a claim that is saved to be sent later. */
   sent: boolean;
-  /** The day on which the claim came. */
+  /** The day on which the claim was received. */
   day: string;
-  /** The insurer wants more papers, works on it, or has paid. */
+  /** The insurer wants more documents, works on it, or has paid. */
   stage: 'asked' | 'working' | 'paid';
   /** The insurer has given the claim a number. */
   isNumbered: boolean;
   /** The claim was brought or sent on paper. */
   isOnPaper: boolean;
-  /** Keys under which more papers come. */
+  /** Keys under which additional documents are sent. */
   supplements: number[];
 }
 export interface VehicleClaim extends Claim {
   causes: { nguyen_nhan_id: number; mo_ta: string; pr_key: number }[];
 }
 
-/** An account to which claims are paid. */
+/** A bank account to which claims are paid. */
 export interface BankAccount {
   pr_key: number;
   so_dien_thoai: string;
@@ -134,7 +134,7 @@ export interface InspectionPhoto {
   [field: string]: unknown;
 }
 
-/** A one-time code on its way to a phone. */
+/** A one-time code that was sent to a phone. */
 export interface OneTimeCode {
   code: string;
   purpose: 'register' | 'recover';
@@ -146,12 +146,12 @@ export interface OneTimeCode {
 export interface State {
   accounts: Map<string, Account>;
   codes: Map<string, OneTimeCode>;
-  /** Phone numbers that typed too many wrong codes, with the time at which they may try again. */
+  /** Phone numbers blocked after too many wrong codes, with the time when the block ends. */
   blocked: Map<string, number>;
   orders: Map<number, Order>;
   cards: Map<number, HealthCard>;
   /**
-   * Whether a contract is in somebody's list, by `listKey`, if people added or removed it. Else it is in its owner's
+   * Whether a contract is in a user's list, by `listKey`, if they added or removed it. Otherwise it is in its owner's
    * list.
    */
   listed: Map<string, boolean>;
@@ -166,20 +166,20 @@ export interface State {
   lastKey: number;
 }
 
-/** What an operation is given beside the body. */
+/** What an operation receives besides the body. */
 export interface Call {
   state: State;
-  /** Who signed in; an operation that needs a token always has one. */
+  /** The signed-in user; always set if the operation needs a token. */
   user: Account;
   /** Scheme and host under which the app reached this machine. */
   origin: string;
-  /** The last piece of the address. */
+  /** The last segment of the path. */
   operation: string;
-  /** Writes a line for the person at the terminal. */
+  /** Prints a line for the developer at the terminal. */
   tell: (line: string) => void;
 }
 export type Reply = Record<string, unknown>;
-/** Each operation names the fields that it reads; the contract has been checked before. */
+/** Each operation declares the fields it reads; the body already follows the contract. */
 export type Operations = Record<string, (body: never, call: Call) => Reply>;
 
 export const done = (payload: Reply = {}): Reply => ({ Status: '00', Message: '', ...payload });

@@ -37,7 +37,7 @@ export const get = async (path: string): Promise<string> => (await fetch(address
 export const call = <Told = Answer>(member: string, fields: Body = {}): Promise<Told> =>
   post(operationNamed(member).path, bodyOf(member, fields));
 
-/** From now on calls are made in the name of this account. Staff have names instead of phone numbers. */
+/** Makes all further calls as this account. Staff have names instead of phone numbers. */
 export async function signIn(Username: string, Password = 'kta12345'): Promise<Answer> {
   const isStaff = /\D/.test(Username);
   const reply = isStaff

@@ -1,24 +1,24 @@
 import type { FastifyInstance } from 'fastify';
 import type { Reply } from './state.ts';
 
-/** How the next calls of an operation are to go wrong. */
+/** How the next calls of an operation go wrong. */
 export interface Disturbance {
-  /** The last piece of the operation's address, or "*" for every one. */
+  /** The last segment of the operation's path, or "*" for all. */
   operation: string;
   /** Milliseconds until the reply is sent. */
   delay?: number;
-  /** A message, or a whole reply such as { Status: '-503' }, that is sent instead of the answer. */
+  /** A message, or a whole reply such as { Status: '-503' }, that replaces the operation's reply. */
   refuse?: string | Reply;
   /**
-   * The connection breaks instead of an answer. With 'after' the operation is carried out before; with true it isn't,
-   * unless `happens` says so.
+   * Breaks the connection instead of replying. With 'after' the operation is carried out first; with true it isn't,
+   * unless `happens` is true.
    */
   break?: boolean | 'after';
-  /** The answer is no JSON. */
+  /** The reply isn't JSON. */
   rubbish?: boolean;
   /**
-   * Whether the operation is carried out. By default it is if the answer is only late or rubbish, and not if it is
-   * refused.
+   * Whether the operation is carried out. By default it is if the reply is only late or rubbish, and not if it is a
+   * refusal.
    */
   happens?: boolean;
   /** How many calls go well before the disturbed ones. */
@@ -32,17 +32,17 @@ interface LogEntry {
   operation: string;
   path: string;
   token: string;
-  /** The body as it came. */
+  /** The body as received. */
   body: string;
   reply: Reply | undefined;
 }
 const LOG_LENGTH = 500;
 
 interface Services {
-  /** Puts everything back to how it was at the start. */
+  /** Resets all data to the seed. */
   reset: () => void;
   codeFor: (phone: string) => string | undefined;
-  /** Puts so many more orders into somebody's cart, and as many declarations into a collector's list. */
+  /** Adds `length` orders to a user's cart and, for a collector, as many declarations. */
   fillCart: (owner: string, length: number) => void;
   /** Marks a payment request as paid; false if there is none with this code. */
   payRequest: (code: string) => boolean;
@@ -53,7 +53,7 @@ export class Tester {
   private log: LogEntry[] = [];
   private disturbances: Disturbance[] = [];
 
-  /** Gives the disturbance for this call, and counts it as used. */
+  /** Returns the disturbance for this call, and counts it as used. */
   next(operation: string): Disturbance | undefined {
     const found = this.disturbances.find(each => each.operation === operation || each.operation === '*');
     if (found?.skip) {
@@ -78,7 +78,7 @@ export class Tester {
       async test => {
         test.addHook('onRequest', async ({ ip, headers: { host = '', origin = `http://${host}` } }, reply) => {
           const isNear = ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(ip);
-          // pages of other sites ask from this machine, too, and names of theirs may lead to it
+          // pages of other sites send requests from this machine, too, and may use DNS rebinding
           const isOwn = /^(127\.0\.0\.1|localhost)(:\d+)?$/.test(host) && origin === `http://${host}`;
           if (!isNear || !isOwn) return reply.code(404).send();
         });

@@ -1,6 +1,6 @@
 import { provinces } from './places.ts';
 
-/** One of the insurer's branches and who sells there. People are [code, name]. */
+/** One of the insurer's branches and its sales people. People are [code, name]. */
 export interface Unit {
   code: string;
   name: string;
@@ -9,7 +9,7 @@ export interface Unit {
   agents: [string, string][];
   brokers: [string, string][];
   customers: [string, string][];
-  /** Addresses that get a copy of every certificate. */
+  /** Email addresses that get a copy of every certificate. */
   controlEmails: string[];
 }
 
@@ -71,7 +71,7 @@ export const units: Unit[] = [
   },
 ];
 
-/** Companies that are customers of every branch. Their codes hold that of the branch. */
+/** Companies that are customers of every branch. Their codes contain that of the branch. */
 const companies = [
   ...['Trường Mầm non Hoa Sen', 'Công ty TNHH Cơ khí Thành Đạt', 'Hợp tác xã Rau sạch Phù Đổng', 'Nhà thuốc Tâm An'],
   ...[
@@ -114,7 +114,7 @@ export const customersOf = ({ code, customers }: Unit): [string, string][] => [
 const byRegion: Record<string, string> = { MB: '01', MT: '05', MN: '02' };
 
 export const unitOf = (code: string): Unit | undefined => units.find(unit => unit.code === code);
-/** The branch that serves a province; without one the head office does. */
+/** The branch that serves a province; Hà Nội if the province is unknown. */
 export const unitForProvince = (province: string): string =>
   byRegion[provinces.find(({ code }) => code === province)?.region ?? 'MB'] ?? '01';
 export const departmentOf = (unit: string): string => `${unit}01`;

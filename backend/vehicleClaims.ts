@@ -45,7 +45,7 @@ const causesIn = ({ Data_NguyenNhan }: Body): Cause[] =>
 
 const isStaffs = (body: Body, { staff }: Account): boolean => staff && body.loaihinh_bh === '050104';
 
-/** Why a claim can't be taken. Nearly all fields may be empty. */
+/** Why a claim is refused. Nearly all fields may be empty. */
 function faultIn(body: Body, known: VehicleClaim | undefined, call: Call): string | undefined {
   const { ma_user } = call.user.record;
   const value = (name: string): string => text(body[name]);
@@ -79,7 +79,7 @@ function faultIn(body: Body, known: VehicleClaim | undefined, call: Call): strin
   return checks.find(([fails]) => fails)?.[1];
 }
 
-/** Finds a claim for its owner or for the staff member who looks into it. */
+/** Finds a claim for its owner or for the staff member who opened it. */
 function claimOf(key: unknown, { state, user }: Call): VehicleClaim | undefined {
   const claim = state.vehicleClaims.get(Number(key));
   return [claim?.body.ma_user, claim?.body.ma_user_gdv].includes(user.record.ma_user) ? claim : undefined;
@@ -99,7 +99,7 @@ const productNamed = (code: unknown) =>
   Object.values(products).find(({ ma_sp }) => ma_sp === code) ?? products.motorbike;
 
 export const vehicleClaimOperations: Operations = {
-  /** Key 0 makes a new claim, any other one replaces that claim. It stays in the list of the person who made it. */
+  /** Key 0 makes a new claim, any other one replaces that claim. It stays in the list of the user who created it. */
   'ManagerIndemnify/KhaiBao_BT_XCG': (request: Body, call) => {
     const body = said(request);
     const known = claimOf(body.pr_key, call);
@@ -126,7 +126,7 @@ export const vehicleClaimOperations: Operations = {
     return done();
   },
 
-  /** Customers ask with their code in `ma_user`, staff with theirs in `ma_user_gdv`. */
+  /** Customers send their code in `ma_user`, staff theirs in `ma_user_gdv`. */
   'ManagerIndemnify/QuanLyHoSo_KBBT_XCG': ({ ma_user, ma_user_gdv }: Body, { state, user }) => {
     const asked = ma_user || ma_user_gdv;
     if (asked !== user.record.ma_user) return refuse(`Tài khoản "${text(asked)}" không phải của Quý khách.`, '01');
@@ -169,7 +169,7 @@ export const vehicleClaimOperations: Operations = {
     });
   },
 
-  /** Settled claims on the vehicles that a person has insured. */
+  /** Settled claims on the vehicles in the user's list of contracts. */
   'ManagerIndemnify/Get_List_History_BT': ({ type }: Body, call) =>
     type === 'XCG'
       ? done({

@@ -58,7 +58,7 @@ const coversDamage = ({ LoaiSP }: Body): boolean => LoaiSP === 'AUTOALL';
 const battery = (body: Body): number =>
   coversDamage(body) ? batteryPremium(body.GiaTriPin, text(body.NgayDau), text(body.NgayCuoi)) : 0;
 
-/** Staff set most premiums of a car; the compulsory one is the tariff's. */
+/** Staff set most premiums of a car; the compulsory one follows the tariff. */
 export function carPrice(body: Body): Premium {
   if (!['AUTO3PAR', 'AUTOALL'].includes(text(body.LoaiSP)))
     return `Sản phẩm "${text(body.LoaiSP)}" (LoaiSP) không tồn tại.`;

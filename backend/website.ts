@@ -31,12 +31,12 @@ const compress = {
 };
 type Encoding = keyof typeof compress;
 
-/** Serves the files of a folder; an address without a file extension gets `fallback`. */
+/** Serves the files of a folder; a path without a file extension gets `fallback`. */
 export function filesOf(folder: string, fallback?: string) {
   const ready = new Map<string, Promise<Buffer>>();
 
   return async (address: string, request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply> => {
-    const wanted = join('/', decode(address)); // seen from "/", no ".." leads out of the folder
+    const wanted = join('/', decode(address)); // joined to "/", no ".." leads out of the folder
     const path = extname(wanted) ? wanted : fallback;
     const file = path && join(folder, path);
     const info = file ? await stat(file).catch(() => undefined) : undefined;
