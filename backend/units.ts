@@ -1,6 +1,6 @@
 import { provinces } from './places.ts';
 
-/** One of the insurer's branches and its sales people. People are [code, name]. */
+/** One of the insurer's branches and its salespeople. People are [code, name]. */
 export interface Unit {
   code: string;
   name: string;

@@ -322,7 +322,7 @@ journey('face recognition replaces the password until sign-out, which erases all
   assert.doesNotMatch(await page.locator('body').innerText(), /Hương|quynhhuong|Phố Huế|HUONG27/);
 });
 
-journey('without biometrics no password is stored, and signing out applies to all tabs of that user', async app => {
+journey('without biometrics no password is stored, and signing out affects all tabs of the same user', async app => {
   const relative = new App(await app.page.context().newPage(), app.address);
   await relative.page.goto(app.address);
   await signIn(relative, '0900345678');

@@ -260,7 +260,7 @@ journey('an order that failed to open on a broken connection opens at the next t
   await app.see('Địa chỉ căn hộ');
 });
 
-journey('the cart shows the order that was opened last, and editing changes that one', async app => {
+journey('if two orders are opened, the cart shows and edits the last one', async app => {
   await openCart(app, LONG_CART);
   const [first, second] = ['43D112976', '43X110234'] as const;
   const showFirst = await app.hold('Get_ChiTiet_XeMay');

@@ -153,7 +153,7 @@ journey('a list that failed to load is loaded when it is opened', async app => {
   await app.press('Tỉnh thành phố, Đà Nẵng');
 });
 
-journey('missing lists for sales data that staff do not see are loaded before the next step', async app => {
+journey('missing lists for hidden sales data are loaded before the next step opens', async app => {
   await app.page.route('**/Get_DanhMuc', call => call.abort());
   await app.signIn('TRANG');
   await openForm(app);

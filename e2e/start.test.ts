@@ -14,7 +14,7 @@ journey('the first page shows an error if its code fails to load or to run', asy
   await app.see(/^Không mở được myKTA/);
 });
 
-journey('Back returns to the home page, but does not leave it', async app => {
+journey('Back returns to the home page, and does not leave the app from there', async app => {
   await app.signIn('0900123456');
   await app.press('Xe máy');
   await app.press('Đóng'); // the introduction
