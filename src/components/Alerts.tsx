@@ -13,7 +13,7 @@ import { Row } from './Row';
 import { Scroll } from './Scroll';
 import { colors, radius, shadows, space } from './theme';
 
-/** Draws the alerts one at a time, in the order in which they were asked. */
+/** Shows alerts one at a time, in the order in which they were requested. */
 export function AlertHost() {
   const first = useValue(questions, all => all[0]);
   return (

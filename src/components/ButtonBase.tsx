@@ -88,10 +88,10 @@ interface ButtonBaseProps extends Omit<TouchProps, 'style'> {
   text?: string;
   icon?: IconName;
   shouldCaps?: boolean;
-  /** Presses do nothing, and after a moment a spinner takes the place of the words. */
+  /** Ignores presses, and after a moment shows a spinner instead of the label. */
   busy?: boolean;
   containerStyle?: TouchProps['style'];
-  /** Instead of the words and the icon. */
+  /** Replaces the label and the icon. */
   children?: ReactNode;
 }
 
@@ -143,7 +143,7 @@ export function ButtonBase({
   );
 }
 
-/** Looks like a button, for something around it that takes the touch. */
+/** Only looks like a button: its parent handles the press. */
 export function ButtonBadge({
   type = 'submit',
   t,

@@ -12,24 +12,24 @@ import { colors, space } from './theme';
 import { Viewfinder } from './Viewfinder';
 
 export interface CameraProps {
-  /** Gets each photo; the next one can be taken once this has resolved. False: the photo doesn't count. */
+  /** Receives each photo; the next one can be taken once this has resolved. False: the photo doesn't count. */
   onPhoto: (photo: Photo) => Promise<boolean>;
   /** Stays open for more photos. */
   many?: boolean;
   /** For vehicles, which are wider than high. */
   landscape?: boolean;
-  /** Keeps more of the picture, where small print has to be read. */
+  /** Keeps a higher resolution, for photos of small print. */
   sharp?: boolean;
-  /** Uses the front camera, and cuts the photo to a square. */
+  /** Uses the front camera, and crops the photo to a square. */
   face?: boolean;
-  /** A sentence over the live picture. */
+  /** A sentence over the live preview. */
   reminder?: TextKey;
   onClose: () => void;
 }
 
 /**
- * The app's own camera. Phones with little memory may end this app while the system's camera is open, and a browser
- * opens a camera only once for each press. Where a browser has none, people choose a picture.
+ * The app's own camera: phones with little memory may kill the app while the system's camera is open, and a browser
+ * opens that one only once per press. In a browser without a camera, the user chooses a picture.
  */
 export function Camera({ onPhoto, many, landscape, sharp, face, reminder, onClose }: CameraProps) {
   const t = useT();

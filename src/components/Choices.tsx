@@ -14,16 +14,16 @@ interface Group {
 export const ChoiceGroup = createContext<Group | undefined>(undefined);
 
 interface ChoicesProps extends SectionTitleProps {
-  /** The name is for screen readers only: it stands on the page already, or the choices explain themselves. */
+  /** The title is for screen readers only: the page shows it already, or the choices explain themselves. */
   untitled?: boolean;
-  /** Several can be ticked. Otherwise one is chosen, and touching it again doesn't take the choice away. */
+  /** Several boxes can be ticked. Otherwise only one is selected, and tapping it again keeps it selected. */
   several?: boolean;
-  /** The field that they fill in. */
+  /** The field they fill in. */
   at?: FieldPath;
   children: ReactNode;
 }
 
-/** Boxes that answer one question, below its name. What is wrong with the answer stands below the last. */
+/** Boxes that answer one question, below its title. An error message is shown below the last box. */
 export function Choices({ untitled, several = false, at, children, ...title }: ChoicesProps) {
   const place = useRef<ViewInstance>(null);
   const fault = useFault(place, [at]);

@@ -14,18 +14,16 @@ interface ConsentBoxProps {
   sentence: readonly ConsentPiece[];
   value: boolean;
   onChange: (agreed: boolean) => void;
-  /** The product's rules: a web page, or a PDF where `inApp` says so. Without an address the words stay plain. */
+  /** URL of the product's rules: a web page, or a PDF if `inApp` is set. Without it their name is no link. */
   rules?: string;
   moreRules?: string;
   inApp?: boolean;
   shape?: 'circle' | 'square';
-  /**
-   * How often people wanted to go on without ticking the box: each time leads to it, and it is red until it is ticked.
-   */
+  /** How often the user tried to continue without ticking it: each try scrolls to it, and it is red until ticked. */
   missed?: number;
 }
 
-/** Only a touch on the box agrees; the sentence is there to be read, and its links to be opened. */
+/** Only a tap on the box gives consent, not one on the sentence, which contains links. */
 export function ConsentBox({
   sentence,
   value,
@@ -82,6 +80,6 @@ const styles = StyleSheet.create({
   sentence: { flex: 1, color: colors.labelGrey },
   agreed: { color: colors.blue },
   link: { fontStyle: 'italic', textDecorationLine: 'underline' },
-  /** What must not be missed stays dark. */
+  /** Important words stay dark. */
   waiting: { color: colors.linkGrey },
 });

@@ -6,7 +6,7 @@ import { share } from './metrics';
 import { colors, space } from './theme';
 
 interface EmptyStateProps {
-  /** True where the services can't be reached, or the words of a service that refused. */
+  /** True if the services can't be reached, or the message of a service that refused. */
   failed?: boolean | string;
   onRetry?: () => void;
 }
@@ -14,7 +14,7 @@ interface EmptyStateProps {
 const reason = (failed?: boolean | string) =>
   typeof failed === 'string' ? { txt: failed } : ({ t: failed ? 'networkError' : 'msg_khongtontai_dulieu' } as const);
 
-/** Instead of a list: nothing is there, or it didn't come. */
+/** Replaces a list that is empty or failed to load. */
 export const EmptyState = ({ failed, onRetry }: EmptyStateProps) => (
   <View style={styles.place}>
     <Drawing name={failed === true ? 'offline' : 'empty'} width={share(0.34)} />
@@ -23,7 +23,7 @@ export const EmptyState = ({ failed, onRetry }: EmptyStateProps) => (
   </View>
 );
 
-/** Above a list that didn't come anew: what it shows may be old. */
+/** Above a list that failed to reload: its rows may be outdated. */
 export const OldState = ({ failed, onRetry }: EmptyStateProps) => (
   <View role="status" style={styles.old}>
     <BaseText {...reason(failed)} type="field" color={colors.grey} style={styles.words} />

@@ -8,7 +8,7 @@ import { colors, radius, space } from './theme';
 export interface LabelProps {
   /** The label on the field's edge; without one the field is a plain box. */
   t?: TextKey;
-  /** A label that the screen made itself. */
+  /** A literal label, instead of a text key. */
   label?: string;
   require?: boolean;
 }
@@ -16,13 +16,13 @@ export interface LabelProps {
 interface FieldFrameProps extends LabelProps {
   /** In use: being typed into, or its list is open. */
   active?: boolean;
-  /** What is wrong, said below the field. */
+  /** The error message below the field. */
   error?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** The label as a screen reader says it; it goes to the control inside the frame. */
+/** The label's text. Screen readers get it from the control inside the frame. */
 export function useLabel({ t, label }: LabelProps): string | undefined {
   const translate = useT();
   return t ? translate(t).trim() : label?.trim();
@@ -67,15 +67,15 @@ export function FieldFrame({ active, error, style, children, ...props }: FieldFr
   );
 }
 
-/** A sentence below a field or a choice that says what is wrong with it. */
+/** The error message below a field or a choice. */
 export function Mistake({ text }: { text: string }) {
-  const onPaper = use(OnPaper); // nobody can read red on blue
+  const onPaper = use(OnPaper); // red on blue is unreadable
   return (
     <BaseText txt={text} type="body" color={onPaper ? colors.red : colors.paper} role="alert" style={styles.error} />
   );
 }
 
-/** Room between the edge and what is typed. */
+/** Between the border and the typed text. */
 export const inset = share(0.045);
 const high = (part: number) => share(part) * textScale;
 
@@ -96,9 +96,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.hair,
     pointerEvents: 'none',
   },
-  /** Large letters need more than one line. */
+  /** Large text needs more than one line. */
   above: { marginHorizontal: share(0.035), marginBottom: space.hair },
-  /** Hides the edge behind the label, and the ring outside it while the field is in use. */
+  /** Hides the border behind the label, and the focus ring around it. */
   gap: {
     position: 'absolute',
     top: high(0.0264) - 4,

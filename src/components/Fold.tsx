@@ -10,13 +10,13 @@ import { Touch } from './Touch';
 
 interface FoldProps extends LabelProps {
   icon?: IconName;
-  /** Set where the page itself holds whether it is open. */
+  /** Set if the page itself holds the open state. */
   open?: boolean;
   onTurn?: (open: boolean) => void;
   children: ReactNode;
 }
 
-/** A section that opens under its title. What it holds is kept while it is closed. */
+/** A collapsible section. Its content stays mounted while it is closed. */
 export function Fold({ icon, open: told, onTurn, children, ...words }: FoldProps) {
   const [own, setOwn] = useState(false);
   const open = told ?? own;

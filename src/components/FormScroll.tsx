@@ -4,10 +4,10 @@ import { FormPlace } from './focus';
 
 type FormScrollProps = ComponentProps<typeof KeyboardAwareScrollView>;
 
-/** Keeps the field in use above the keyboard. */
+/** Keeps the focused field above the keyboard. */
 export function FormScroll({ ref, ...props }: FormScrollProps) {
   const place = useRef<KeyboardAwareScrollViewRef>(null);
-  // A `CardList` scrolls in here, too, and needs the same ref.
+  // A `CardList` scrolls this view, too, and needs the same ref.
   useImperativeHandle(ref, () => place.current!);
   return (
     <FormPlace value={place}>

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 
-/** Browsers bring the field in use into view themselves. Where there is only text, the keyboard's arrows scroll it. */
+/** Browsers scroll the focused field into view themselves. Content without controls gets focusable, for arrow keys. */
 export function FormScroll(props: ScrollViewProps) {
   const place = useRef<ScrollViewInstance>(null);
   const [isText, setIsText] = useState(false);
@@ -9,7 +9,7 @@ export function FormScroll(props: ScrollViewProps) {
     const node = place.current?.getScrollableNode() as unknown as HTMLElement;
     const look = () =>
       setIsText(node.scrollHeight > node.clientHeight && !node.querySelector('input, button, [tabindex="0"]'));
-    // This hears of heights after the browser has laid out the page; asking sooner makes it do so twice.
+    // An observer reports heights after the page's layout; reading them earlier would force a second one.
     const sizes = new ResizeObserver(look);
     sizes.observe(node.firstElementChild!);
     return () => sizes.disconnect();

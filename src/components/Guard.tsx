@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { report } from '../platform/crash';
 import { fail } from './feedback';
 
-/** Closes a sheet or an alert that can't be drawn, and tells people. Without this the whole app would close. */
+/** Closes a sheet or an alert that fails to render, and shows the error. Without it the whole app would crash. */
 export class Guard extends Component<{ onFailed: () => void; children: ReactNode }, { failed: boolean }> {
   override state = { failed: false };
 

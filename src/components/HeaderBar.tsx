@@ -12,23 +12,23 @@ import { Touch } from './Touch';
 export interface HeaderBarProps {
   t?: TextKey;
   title?: string;
-  /** What the arrow does, instead of going back one page; null: there is no arrow. */
+  /** Called by the arrow instead of going back one page; null: there is no arrow. */
   onBack?: (() => void) | null;
-  /** The one thing to press at the right end. */
+  /** The only button at the right end. */
   right?: { icon: IconName; t: TextKey; onPress: () => void };
   /** In a flow of steps the title is a little smaller. */
   inFlow?: boolean;
 }
 
 let leftAt = -Infinity;
-/** For the arrow: the second touch of a double tap would leave the page below too. */
+/** For the arrow: the second tap of a double tap would leave the page below, too. */
 export function leavePage() {
   if (performance.now() - leftAt < times.doubleTap) return;
   leftAt = performance.now();
   goBack();
 }
 
-/** What stands at the right end where people are some pages away from home. */
+/** The button at the right end of pages that are several steps away from home. */
 export const toHome = { icon: 'leave', t: 'home', onPress: () => void navigate(Screens.HOME) } as const;
 
 export function HeaderBar({ t, title, onBack = leavePage, right, inFlow }: HeaderBarProps) {

@@ -2,19 +2,19 @@ import texts from '../i18n/texts.json';
 import { paragraphsOf } from './Html';
 
 const inHtml = Object.entries(texts).flatMap(([key, words]) =>
-  // no page shows the one with tables
+  // the text with tables is shown on no page
   words
     .filter(text => /<\w/.test(text) && !text.includes('<table>'))
     .map((text, i): [string, string] => [`${key} ${i}`, text]),
 );
 
-test.each(inHtml)('%s is shown whole, with no sign of HTML that people could read', (_, html) => {
+test.each(inHtml)('%s is shown in full, without visible HTML markup', (_, html) => {
   expect(html.replace(/<\/?(p|b|i|br)\b[^>]*>/g, '')).not.toMatch(/[<>&]/);
   const shown = paragraphsOf(html).flatMap(({ parts }) => parts.map(({ text }) => text));
   expect(shown.join('')).toBe(html.replace(/<br[^>]*>/g, '\n').replace(/<[^>]*>/g, ''));
 });
 
-test('bold, slanted and red words', () => {
+test('parses bold, italic and red text', () => {
   expect(paragraphsOf('<p style="color:#E41515"><b>A</b> and <i>b</i></p><p>c</p>')).toEqual([
     {
       red: true,

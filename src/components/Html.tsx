@@ -9,7 +9,7 @@ interface Part {
   italic: boolean;
 }
 
-/** The paragraphs of a text that is written in HTML: <p>, <b>, <i> and <br/>, red where a paragraph has a colour. */
+/** Parses an HTML text with <p>, <b>, <i> and <br/> into paragraphs: red if a paragraph has a colour. */
 export function paragraphsOf(html: string): { red: boolean; parts: Part[] }[] {
   return html.split('</p>').flatMap(paragraph => {
     const parts: Part[] = [];
@@ -25,7 +25,7 @@ export function paragraphsOf(html: string): { red: boolean; parts: Part[] }[] {
 }
 
 const DOT = '• ';
-/** Begins a new line for each item of a list, which starts with a dot. */
+/** Starts a new line for each list item, which begins with a bullet. */
 const linesOf = (parts: Part[]) =>
   parts.reduce<Part[][]>(
     (lines, part, i) => {
@@ -36,7 +36,7 @@ const linesOf = (parts: Part[]) =>
     [[]],
   );
 
-/** One of the app's few texts that are written in HTML. */
+/** Renders one of the app's few texts written in HTML. */
 export function Html({ t }: { t: TextKey }) {
   const translate = useT();
   return (

@@ -1,7 +1,7 @@
 import { type IconProps, iconPath } from './iconPath';
 import { colors } from './theme';
 
-/** The browser draws these itself; the package that does it on phones stays out of the first page. */
+/** Browsers render SVG natively, so the first page doesn't load the package that phones need for it. */
 export function Icon({ name, size = 24, color = colors.blue, filled, edged }: IconProps) {
   const d = iconPath(name, filled);
   return (

@@ -12,11 +12,11 @@ interface KnownFieldProps extends LabelProps {
   placeholder?: string;
   unit?: string;
   icon?: IconName;
-  /** The label stands above the box, which shows the whole value: for pages on which nothing is filled in. */
+  /** Puts the label above the box, which shows the value in full: for pages without inputs. */
   labelAbove?: boolean;
 }
 
-/** A value that is only shown: it follows from others, or is changed elsewhere. */
+/** A read-only value: it is derived from others, or changed elsewhere. */
 export function KnownField({ value, placeholder, unit, icon, labelAbove, ...label }: KnownFieldProps) {
   const name = useLabel(label);
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { type KeyValue, Rows } from './Rows';
 import { colors, radius, space } from './theme';
 
-/** What a form knows already: to be checked, not to be filled in. */
+/** Values that a form knows already, to check but not to edit. */
 export const KnownRows = ({ rows }: { rows: readonly (KeyValue | false)[] }) => (
   <View style={styles.known}>
     <Rows colon rows={rows} />

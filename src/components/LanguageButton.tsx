@@ -6,7 +6,7 @@ import { Metrics } from './metrics';
 import { shadows } from './theme';
 import { Touch } from './Touch';
 
-/** The flag of the language that the app speaks; a touch switches to the other one. */
+/** The flag of the current language; a tap switches to the other one. */
 export function LanguageButton() {
   const language = useValue(langStore.lang);
   return (

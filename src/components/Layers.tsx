@@ -2,14 +2,14 @@ import { createContext, type ReactNode, useEffect, useEffectEvent, useState } fr
 import { isStill } from './motion';
 import { times } from './theme';
 
-/** False for what was closed and is on its way out. */
+/** False for a closed layer during its exit animation. */
 export const IsOpen = createContext(true);
 
 interface Item {
   id: number;
 }
 
-/** Draws each thing that is open, and for a moment longer what was closed, so that it can leave as it came. */
+/** Renders the open items, and a closed one for a moment longer, for its exit animation. */
 export function Layers<T extends Item>({ of, children }: { of: readonly T[]; children: (one: T) => ReactNode }) {
   const [drawn, setDrawn] = useState(of);
   const added = of.filter(one => !drawn.includes(one));
@@ -26,7 +26,7 @@ function Layer({ isOpen, onGone, children }: { isOpen: boolean; onGone: () => vo
   const [since] = useState(() => performance.now());
   useEffect(() => {
     if (isOpen) return undefined;
-    // What has only just opened goes at once: it may have been meant for someone who has signed out.
+    // A layer that has only just opened is removed at once: it may belong to a user who has signed out.
     if (isStill() || performance.now() - since < times.appear) return gone();
     const timer = setTimeout(() => gone(), times.appear);
     return () => clearTimeout(timer);

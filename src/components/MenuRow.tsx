@@ -8,7 +8,7 @@ import type { TileProps } from './Tiles';
 import { Touch } from './Touch';
 
 interface MenuRowProps extends TileProps {
-  /** The icon at the right end, where a touch doesn't lead to another page. */
+  /** The icon at the right end, for entries that don't open another page. */
   sign?: IconName;
   iconAfter?: boolean;
   quiet?: boolean;

@@ -14,7 +14,7 @@ import { Metrics } from './metrics';
 import { move } from './motion';
 import { colors, radius, shadows, space, times } from './theme';
 
-/** Goes after the navigator: everything here lies above every page. */
+/** Comes after the navigator, to be above every page. */
 export const Overlays = () => (
   <>
     <OverlayHost />
@@ -24,7 +24,7 @@ export const Overlays = () => (
   </>
 );
 
-/** The navigator goes in here: while something lies above it, Android's screen reader must not wander below. */
+/** Wraps the navigator, and hides it from Android's screen reader while an overlay is open. */
 export function Below({ children }: { children: ReactNode }) {
   const sheets = useValue(modalController.overlays).length;
   const { show } = useValue(modalController.loadingController);
@@ -42,7 +42,7 @@ export function OverlayHost() {
   return <Layers of={open}>{({ node, leave }) => <Guard onFailed={leave}>{node}</Guard>}</Layers>;
 }
 
-/** The waiting cover. People can dismiss it, but the action goes on. */
+/** The loading overlay. Dismissing it doesn't stop the action. */
 export function LoadingCover() {
   const { show } = useValue(modalController.loadingController);
   return <Layers of={show ? waits : []}>{() => <Waits />}</Layers>;
@@ -52,7 +52,7 @@ const waits = [{ id: 0 }];
 function Waits() {
   const { show, msg } = useValue(modalController.loadingController);
   const [words, setWords] = useState(msg);
-  if (show && words !== msg) setWords(msg); // the words stay while the cover fades
+  if (show && words !== msg) setWords(msg); // keeps the text while fading out
   const t = useT();
   return (
     <Cover late label={t(words ?? 'loadingInfoForData')} onClose={modalController.closeLoading}>

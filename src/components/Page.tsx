@@ -9,27 +9,27 @@ import { StepIndicator } from './StepIndicator';
 import { colors, radius, shadows, space, times } from './theme';
 
 interface PageProps extends HeaderBarProps {
-  /** Takes the place of the `HeaderBar`. */
+  /** Replaces the `HeaderBar`. */
   header?: ReactNode;
-  /** What the arrow does where Back keeps more. */
+  /** For the arrow, if Back preserves more input. */
   onArrow?: () => void;
-  /** Shows the three steps of a flow above the paper. */
+  /** Shows the three steps of a flow above the content. */
   step?: number;
-  /** Stays below what scrolls: a button, a `Row` of two, or several below each other. */
+  /** Fixed below the scrolling content: a button, a `Row` of two, or several stacked. */
   footer?: ReactNode;
-  /** The form is being sent. People can't leave meanwhile: it would be empty if sending failed. */
+  /** The form is being sent. Leaving is blocked: the form would be empty if sending failed. */
   isSending?: boolean;
-  /** False where the content is a list, which scrolls by itself. */
+  /** False if the content is a list, which scrolls by itself. */
   scrolls?: boolean;
-  /** A quiet ground, for cards. */
+  /** A light grey ground, for cards. */
   table?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /**
- * Header, paper and footer on the blue ground that every page lies on. Back does what the arrow does: in a flow it goes
- * one step back, and loses nothing.
+ * Header, white panel and footer on the blue background of every page. Back does the same as the arrow: in a flow it
+ * goes back one step, and loses no input.
  */
 export function Page({
   onArrow,
@@ -70,7 +70,7 @@ export function Page({
       )}
       <View style={[styles.panel, table && { backgroundColor: colors.table }]}>
         <OnPaper value={true}>
-          {/* Another step starts at its top. */}
+          {/* A new step starts scrolled to its top. */}
           {step === undefined ? (
             content
           ) : (
@@ -85,10 +85,10 @@ export function Page({
   );
 }
 
-/** The step that was on the screen, so that the next one knows from which side to come. */
+/** The step shown before: it decides from which side the next one slides in. */
 let shown: number | undefined;
 
-/** The next step comes from the right, an earlier one from the left. */
+/** Slides a later step in from the right, an earlier one from the left. */
 function Arriving({ step, children }: { step: number; children: ReactNode }) {
   const [from] = useState(() => (shown === undefined || isStill() ? 0 : Math.sign(step - shown)));
   const [way] = useState(() => new Animated.Value(from));

@@ -12,7 +12,7 @@ const listOf = (rows: string[]) => ({
   more: () => {},
 });
 
-test('a list says that it is empty once that is known, and can be asked for again after a failure', async () => {
+test('a list shows its empty state only after it has loaded, and can be reloaded after a failure', async () => {
   const list = listOf([]);
   await render(<PagedList list={list} keyOf={row => row} renderRow={() => <></>} empty={<Text>empty</Text>} />);
   expect(screen.queryByText('empty')).toBeNull();
@@ -24,7 +24,7 @@ test('a list says that it is empty once that is known, and can be asked for agai
   expect(screen.getByText('empty')).toBeOnTheScreen();
 });
 
-test('another search begins a list anew, news leave it as it is', async () => {
+test('a new search remounts the rows of a list, an added row does not', async () => {
   const begun = jest.fn();
   const Card = ({ row }: { row: string }) => {
     useEffect(() => begun(row), [row]);
@@ -48,7 +48,7 @@ test('another search begins a list anew, news leave it as it is', async () => {
   expect(begun.mock.calls).toEqual([['An'], ['Anh']]);
 });
 
-test('buttons below a list bring the ticked card back in sight, a pull at its top does not', async () => {
+test('buttons that appear below a list scroll the ticked card back into view, a pull to refresh does not', async () => {
   const card = { measureInWindow: jest.fn() };
   await render(
     <PagedList

@@ -4,7 +4,7 @@ import NativePdf from 'react-native-pdf';
 import { EmptyState } from './EmptyState';
 import { Waiting } from './Waiting';
 
-/** Memoised: the native view may crash when its properties change while it draws a page. */
+/** Memoised: the native view may crash if its properties change while it renders a page. */
 export const Pdf = memo(function Pdf({ address }: { address?: string }) {
   const [hasFailed, setFailed] = useState(false);
   return (

@@ -4,14 +4,14 @@ import { colors, space } from './theme';
 
 const INSIDE = /^data:application\/pdf;base64,/;
 
-/** Browsers don't show a PDF whose address holds the whole document, so it gets a short address of its own. */
+/** Browsers don't show a PDF from a data URL, so it gets a blob URL. */
 function addressOf(given?: string): string | undefined {
   if (!given || !INSIDE.test(given)) return given;
   const bytes = Uint8Array.from(atob(given.replace(INSIDE, '')), letter => letter.charCodeAt(0));
   return URL.createObjectURL(new Blob([bytes], { type: 'application/pdf' }));
 }
 
-/** The browser's own viewer; those on phones show no PDF inside a page, so a link stays below it. */
+/** The browser's own viewer. Mobile browsers show no PDF inside a page, so there is a link below it. */
 export function Pdf({ address: given }: { address?: string }) {
   const address = useMemo(() => addressOf(given), [given]);
   useEffect(() => () => URL.revokeObjectURL(address ?? ''), [address]);

@@ -3,7 +3,7 @@ import { BaseText } from './BaseText';
 import { TextField, type TextFieldProps } from './TextField';
 import { colors, space } from './theme';
 
-/** A phone number behind the country's code, which is shown only: what is typed stays as it is. */
+/** A phone number after the country code, which is only displayed and not part of the value. */
 export const PhoneField = <T extends object>(props: TextFieldProps<T>) => (
   <TextField
     keyboardType="phone-pad"

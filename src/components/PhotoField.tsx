@@ -20,21 +20,21 @@ interface PhotoFieldProps {
   t?: TextKey;
   label?: string;
   /**
-   * Gets the photo, with the position when the field is `located`. The waiting cover stays until this has ended, and
-   * what it throws is shown.
+   * Receives the photo, with the position if the field is `located`. The loading overlay stays until this resolves, and
+   * errors that it throws are shown.
    */
   onPick: (photo: Photo, position?: Position) => unknown;
   /** Looks up where the phone is; without a position no photo is accepted. */
   located?: boolean;
-  /** Opens the camera at once, without the choice of a picture already taken. */
+  /** Opens the camera at once, without offering existing pictures. */
   cameraOnly?: boolean;
-  /** Opens the front camera at once, for a face; the photo comes as a square. */
+  /** Opens the front camera at once, for a face; the photo is cropped to a square. */
   portrait?: boolean;
-  /** There are photos already: the frame stands out. */
+  /** There are photos already: the frame is highlighted. */
   filled?: boolean;
   /** Only the camera icon, for the end of a line that says what the photo is for. */
   small?: boolean | 'round';
-  /** Keeps more of the picture, where small print has to be read. */
+  /** Keeps a higher resolution, for photos of small print. */
   sharp?: boolean;
   /** The choice between camera and pictures is open from the start. */
   startsOpen?: boolean;
@@ -47,7 +47,7 @@ const ways: { from: Source; t: TextKey; short?: TextKey; icon: IconName }[] = [
 
 const whereAmI = async () => (await import('../platform/position')).whereAmI();
 
-/** Asks for a photo from the camera or from those already taken, and hands it on to `onPick`. */
+/** Takes a new photo or lets the user choose an existing one, and passes it to `onPick`. */
 export function PhotoField({
   onPick,
   located,
@@ -63,7 +63,7 @@ export function PhotoField({
   const label = useLabel(words) ?? t('lib_or_capture_image');
   const [open, setOpen] = useState(startsOpen);
   const { ref, ...list } = useSearchList(ways);
-  /** Hands the photo on. Resolves to the error when the position isn't known. */
+  /** Passes the photo to `onPick`. Resolves to the error if the position is unavailable. */
   const handOn = useAction(
     async (from: Source, photo?: Photo): Promise<unknown> => {
       const picked = photo ? { kind: 'photos' as const, photos: [photo] } : await pick(from, 1, sharp);

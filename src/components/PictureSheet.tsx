@@ -16,8 +16,8 @@ interface PictureSheetProps {
 }
 
 /**
- * One picture at a time, large; a swipe or a touch on a small one shows another. On a phone that lies on its side, all else
- * stands beside it.
+ * One large picture at a time; a swipe or a tap on a thumbnail shows another. On a phone in landscape, thumbnails and
+ * button are next to it.
  */
 export function PictureSheet({ pictures, start, onClose }: PictureSheetProps) {
   const t = useT();
@@ -55,7 +55,7 @@ export function PictureSheet({ pictures, start, onClose }: PictureSheetProps) {
                   aria-selected={i === at}
                   onPress={() => setAt(i)}
                 >
-                  {/* small also in memory, as in `PhotoGrid` */}
+                  {/* decoded at thumbnail size, as in `PhotoGrid` */}
                   <Image
                     source={{ uri }}
                     resizeMethod="resize"

@@ -4,20 +4,20 @@ import { report } from '../platform/crash';
 import { Drawing } from './Drawing';
 import { colors } from './theme';
 
-/** How wide the white edge is, and the whole with it, as parts of the code's side. */
+/** The white border, and the code with its border, as fractions of the code's side. */
 const EDGE = 1 / 16;
 const WHOLE = 1 + 2 * EDGE;
 
 interface QrCodeProps {
   code: string;
   side: number;
-  /** The address of a picture that stands in the middle, instead of the company's mark. */
+  /** The URL of a picture in the middle, instead of the company's logo. */
   logo?: string;
 }
 
 /**
- * Black on white with a mark in the middle; nothing for an empty text or one that is too long to draw. No scanner finds
- * a code without a white edge, and browsers may darken the page: so it has its own, which lies on what is around it.
+ * Black on white with a logo in the middle; empty if the text is empty or too long to encode. Scanners need a white
+ * border, and browsers may darken the page: so the code has its own border, which overlaps its surroundings.
  */
 export const QrCode = ({ code, side, logo }: QrCodeProps) =>
   code !== '' && (
@@ -26,7 +26,7 @@ export const QrCode = ({ code, side, logo }: QrCodeProps) =>
         <QRCode
           value={code}
           size={WHOLE * side}
-          quietZone={WHOLE * EDGE * side} // as wide as before the whole is shrunk to `size`
+          quietZone={WHOLE * EDGE * side} // its width before the whole is scaled down to `size`
           ecl="Q"
           onError={report}
         />

@@ -2,11 +2,11 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { colors } from './theme';
 
-/** How far a finger has to pull, and how much of that is seen. */
+/** Pull distance that triggers a refresh, and how much is shown. */
 const enough = 110;
 const shownOf = (pulled: number) => Math.min(70, pulled / 2);
 
-/** In a browser the scrolling list lies inside this component, which watches for a pull at the top of the list. */
+/** In a browser this component wraps the scrolling list, and detects a pull at its top. */
 export function Refresh({ refreshing, onRefresh, style, children }: RefreshControlProps & { children?: ReactNode }) {
   const box = useRef<HTMLElement | null>(null);
   const [pulled, setPulled] = useState(0);
@@ -26,7 +26,7 @@ export function Refresh({ refreshing, onRefresh, style, children }: RefreshContr
       if (from === undefined || !isAtTop()) return;
       far = Math.max(0, y - from);
       setPulled(far);
-      if (far > 8 && event.cancelable) event.preventDefault(); // or the browser loads the whole app anew
+      if (far > 8 && event.cancelable) event.preventDefault(); // or the browser reloads the whole app
     };
     const end = () => {
       if (from !== undefined && far > enough) refresh();

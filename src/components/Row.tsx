@@ -7,8 +7,8 @@ import { space } from './theme';
 const isButton = (thing: ReactNode) => isValidElement(thing) && thing.type === ButtonBase;
 
 /**
- * Things side by side in equal shares, or in those that `shares` gives. Where letters are too large for that, all but
- * buttons stand below each other.
+ * Lays out its children side by side, in equal widths or in proportion to `shares`. With large text, everything except
+ * buttons is stacked.
  */
 export function Row({
   children,

@@ -11,7 +11,7 @@ export interface KeyValue {
   t?: TextKey;
   label?: string;
   value?: string;
-  /** An amount that counts. */
+  /** A highlighted amount. */
   orange?: boolean;
   /** The value is a button that copies it. */
   onCopy?: () => void;
@@ -19,12 +19,12 @@ export interface KeyValue {
   shares?: readonly [number, number];
 }
 
-/** A label of so few letters leaves more room to its value, often an address. */
+/** Labels up to this length leave more room for their value, often an address. */
 const SHORT = 10;
 
 /**
- * Labels left, values right, hairlines between; what is false is left out. Where a text itself brings a colon, the
- * other labels get one, too.
+ * Labels left, values right, hairlines between; false rows are left out. If one label's text ends with a colon, the
+ * others get one, too.
  */
 export function Rows({ rows, colon }: { rows: readonly (KeyValue | false)[]; colon?: boolean }) {
   const translate = useT();
@@ -74,7 +74,7 @@ export function KeyValueRow({ value, orange, shares, colon, onCopy, ...props }: 
   );
 }
 
-/** The one amount that counts. */
+/** The main amount, highlighted. */
 export function AmountBand({
   amount,
   unit = 'VNĐ',
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1, borderTopColor: colors.hairline },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.row, paddingVertical: 7 },
   label: { flex: 1 },
-  /** Large letters: the value stands below its label where both don't fit a line. */
+  /** Large text: the value wraps below its label if both don't fit on one line. */
   wraps: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 0 },
   whole: { maxWidth: '100%' },
   below: { maxWidth: '100%', marginLeft: 'auto' },

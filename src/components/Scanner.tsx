@@ -13,12 +13,12 @@ import { Viewfinder } from './Viewfinder';
 
 interface ScannerProps<Found> {
   find: (code: string) => Found | undefined | Promise<Found | undefined>;
-  /** What people read when a picture that they chose leads to nothing. */
+  /** The message for a chosen picture without a usable code. */
   nothing: TextKey;
   onClose: (found?: Found) => void;
 }
 
-/** Looks for QR codes until `find` gives something for one. People can choose a picture of a code, too. */
+/** Scans QR codes until `find` returns a result for one. The user can choose a picture of a code, too. */
 export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) {
   const t = useT();
   const last = useRef('');
@@ -31,11 +31,11 @@ export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) 
     },
     { loading: 'loadingInfoForData' },
   );
-  // The camera tells of a code again and again while it is in sight.
+  // The camera reports a code repeatedly while it is in view.
   const see = async (code?: string) => {
     if (!code || code === last.current) return;
     const isFound = await run(code);
-    // `find` failed: the same code may be tried again once people have read why.
+    // `find` failed: the same code may be tried again once the user has read the error.
     if (isFound === undefined && last.current === code) last.current = '';
   };
   const choose = useAction(async () => {
@@ -66,7 +66,7 @@ export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) 
   );
 }
 
-/** 0 where a phone doesn't tell. */
+/** 0 if the phone doesn't report it. */
 const sizeOf = ({ bounds: { size } }: BarcodeScanningResult): number => size.width * size.height;
 
 const onlyQr = { barcodeTypes: ['qr' as const] };

@@ -8,11 +8,11 @@ import { Touch } from './Touch';
 type SearchFieldProps<T extends object> = TextFieldProps<T> & {
   filtering?: boolean;
   onFilter?: () => void;
-  /** Draws the second icon red. If not given, it is red while the further choices are hidden. */
+  /** Makes the filter icon red. By default it is red while the filters are hidden. */
   isRed?: boolean;
 };
 
-/** Above a list: what is typed narrows it, and the second icon opens further choices. */
+/** The search field above a list; its second icon opens further filters. */
 export const SearchField = <T extends object>({
   filtering,
   onFilter,

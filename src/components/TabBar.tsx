@@ -13,7 +13,7 @@ export interface Tab {
   icon: IconName;
 }
 
-/** The foot of the first pages; the icon of the open one is filled. */
+/** The tab bar below the main pages; the icon of the open tab is filled. */
 export const TabBar = ({ tabs, open, onOpen }: { tabs: Tab[]; open: number; onOpen: (tab: number) => void }) => (
   <LinearGradient {...grounds.frame} role="tablist" style={styles.bar}>
     <View style={styles.veil} />

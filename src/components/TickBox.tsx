@@ -21,12 +21,12 @@ type Ticked<T extends object> =
 
 export type TickBoxProps<T extends object> = Ticked<T> &
   Omit<TouchProps, 'children' | 'role' | 'onPress'> & {
-    /** The words are part of the button; a box without any needs an `aria-label`. */
+    /** The label is part of the button; a box without one needs an `aria-label`. */
     t?: TextKey;
     text?: string;
     shape?: 'circle' | 'square';
     textStyle?: StyleProp<WordsStyle>;
-    /** How often people wanted to go on without ticking the box. */
+    /** How often the user tried to continue without ticking the box. */
     missed?: number;
   };
 

@@ -18,7 +18,7 @@ export interface TileProps {
 /** Rows of four, or of as many as their names leave room for. */
 export const TileGrid = ({ children }: { children: ReactNode }) => <View style={styles.grid}>{children}</View>;
 
-/** An icon on a disc above its name, for a `TileGrid`: amber for what is sold, else in a white ring. */
+/** An icon on a disc above its name, for a `TileGrid`: amber for products, otherwise in a white ring. */
 export const RoundTile = ({ t, icon, ring, onPress }: TileProps & { ring?: boolean }) => (
   <Touch style={styles.round} onPress={onPress}>
     <View style={[styles.disc, ring ? styles.ring : styles.amber]}>
@@ -31,7 +31,7 @@ export const RoundTile = ({ t, icon, ring, onPress }: TileProps & { ring?: boole
 /** Two in a row, if there is room. */
 export const TilePairs = ({ children }: { children: ReactNode }) => <View style={styles.pairs}>{children}</View>;
 
-/** Words and an icon side by side on paper, for `TilePairs`. */
+/** Text and an icon side by side on white, for `TilePairs`. */
 export function PaperTile({ t, icon, big, onPress }: TileProps & { big?: boolean }) {
   const words = useT()(t);
   return (

@@ -8,11 +8,11 @@ import { Touch } from './Touch';
 
 interface TopTab {
   t: TextKey;
-  /** Drawn once the tab was opened. `isSeen` is false while people are at another tab, or at a page above this one. */
+  /** Rendered once the tab has been opened. `isSeen` is false while another tab, or a page above this one, is shown. */
   content: (isSeen: boolean) => ReactNode;
 }
 
-/** Two or three lists of one page behind tabs. What people did in one is still there when they come back to it. */
+/** Tabs for two or three lists of one page. Each list keeps its state while another is shown. */
 export function TopTabs({ tabs }: { tabs: readonly TopTab[] }) {
   const t = useT();
   const [open, setOpen] = useState(0);

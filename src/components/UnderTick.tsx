@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChoiceGroup } from './Choices';
 import { space } from './theme';
 
-/** The fields that a tick brings: below its words, not below its box. */
+/** The fields that a ticked box reveals, aligned with its label. */
 export const UnderTick = ({ children }: { children: ReactNode }) => (
   <View style={styles.under}>
     <ChoiceGroup value={undefined}>{children}</ChoiceGroup>

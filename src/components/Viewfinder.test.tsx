@@ -13,7 +13,7 @@ const ask = jest.mocked(Camera.requestCameraPermissionsAsync);
 const permission = (granted: boolean) => ({ granted, canAskAgain: granted }) as PermissionResponse;
 const open = () => render(<Viewfinder t="capture_image" onClose={() => {}} buttons={() => []} />);
 
-test('people are not asked again for a camera that may be used, since Android would treat the app as left', async () => {
+test('a granted camera permission is not requested again, since that puts the app in the background on Android', async () => {
   look.mockResolvedValue(permission(true));
   await open();
   expect(screen.root!.queryAll(({ type }) => type === 'CameraView')).toHaveLength(1);
@@ -23,7 +23,7 @@ test('people are not asked again for a camera that may be used, since Android wo
 test.each([
   ['ios', 1],
   ['android', 0],
-] as const)('on %s, people who have to go to the settings are warned if that closes the app', async (system, times) => {
+] as const)('on %s, a denied camera warns if changing the setting closes the app', async (system, times) => {
   langStore.lang.set('vi');
   jest.replaceProperty(Platform, 'OS', system);
   look.mockResolvedValue(permission(false));

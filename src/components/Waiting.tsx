@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useT } from '../i18n/language';
 import { colors } from './theme';
 
-/** Fills its place until there is something to show. */
+/** A spinner that fills its container. */
 export function Waiting() {
   const t = useT();
   return (

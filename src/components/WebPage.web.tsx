@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Waiting } from './Waiting';
 import type { WebPageProps } from './WebPage';
 
-/** A frame can be read only while it shows a page from the app's own address. */
+/** A frame can be read only while it shows a page of the app's own origin. */
 function pageIn(frame: HTMLIFrameElement | null) {
   try {
     const { location, document } = frame!.contentWindow!;
@@ -38,7 +38,7 @@ export function WebPage({ address, onPage, onHidden, onUnseen }: WebPageProps) {
         onLoad={() => {
           setLoading(false);
           if (!isLoading && !pageIn(frame.current)) onUnseen?.();
-          // a frame looks the same when the connection broke
+          // a frame that failed to load looks the same
           if (onHidden && !pageIn(frame.current))
             fetch(address, { mode: 'no-cors', credentials: 'include' }).then(onHidden, () => {});
         }}

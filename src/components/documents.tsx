@@ -7,7 +7,7 @@ import { loadIcons } from './iconPath';
 type Draw = (close: () => void) => ReactNode;
 
 let coming = false;
-/** The code of these sheets is fetched when the first one opens; until it is there, another press does nothing. */
+/** Loads a sheet's code when it is first opened; until it has loaded, another press does nothing. */
 async function show(load: () => Promise<Draw>): Promise<void> {
   if (coming) return;
   coming = true;
@@ -19,14 +19,14 @@ async function show(load: () => Promise<Draw>): Promise<void> {
   }
 }
 
-/** A PDF at an http or https address, or one in base64 as a data address; anything else gives an empty sheet. */
+/** Shows a PDF from an http or https URL, or a base64 data URL; anything else shows an empty sheet. */
 export const openPdf = (address: string): Promise<void> =>
   show(async () => {
     const { PdfSheet } = await import('./PdfSheet');
     return close => <PdfSheet address={address} onClose={close} />;
   });
 
-/** Pictures, one at a time, large: two fingers enlarge them. */
+/** Shows large pictures that can be zoomed, one at a time. */
 export const openPictures = (pictures: readonly string[], start = 0): Promise<void> =>
   show(async () => {
     const { PictureSheet } = await import('./PictureSheet');

@@ -4,9 +4,9 @@ export type DrawingName = keyof typeof drawings;
 
 export interface DrawingProps {
   name: DrawingName;
-  /** Without a width, the drawing fills what it lies in. */
+  /** Without a width, the drawing fills its container. */
   width?: number;
-  /** What screen readers say of it; nothing for a mere decoration. */
+  /** Its name for screen readers; none if it is decorative. */
   label?: string;
 }
 

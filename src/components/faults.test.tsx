@@ -54,7 +54,7 @@ test.each<[string, () => ReactElement, string]>([
   ['a box', () => <TickBox of={order} name="agrees" text="I agree" />, 'agrees'],
   ['someone in a list', () => <TextField of={third} name="ho_ten" />, 'people.2.ho_ten'],
   ['a part of a part', () => <TextField of={partOf(third, 'home')} name="street" />, 'people.2.home.street'],
-])('%s says what is wrong with it until it is changed', async (_what, field, path) => {
+])('%s shows its error until it is changed', async (_what, field, path) => {
   const other = path === 'name' ? 'code' : 'name';
   await render(field());
   await act(() => pointAt(order, path, 'Wrong'));
@@ -66,7 +66,7 @@ test.each<[string, () => ReactElement, string]>([
   expect(screen.queryByText('Wrong')).toBeNull();
 });
 
-test('a fault stays behind with the form that was left', async () => {
+test('a field error is cleared when its form is left', async () => {
   const form = () => <TextField of={order} name="name" />;
   const { unmount } = await render(form());
   await act(() => pointAt(order, 'name', 'Wrong'));
@@ -74,14 +74,14 @@ test('a fault stays behind with the form that was left', async () => {
   await render(form());
   expect(screen.queryByText('Wrong')).toBeNull();
 
-  // The field never came on the screen.
+  // The field was never rendered.
   await act(() => pointAt(order, 'code', 'Wrong'));
   await act(() => order.clear());
   await render(<TextField of={order} name="code" />);
   expect(screen.queryByText('Wrong')).toBeNull();
 });
 
-test('all that has to be mended is marked at once, each until it is changed', async () => {
+test('all invalid fields show their errors at once, each until it is changed', async () => {
   await render(
     <>
       <TextField of={order} name="name" />

@@ -7,13 +7,13 @@ interface PointedAt {
   of: object;
   /** The field's name in it, or a path such as "people.2.ho_ten". */
   field: string;
-  /** What is wrong there. */
+  /** The error message. */
   text: string;
 }
 
-/** The field to which people are led: the first that has to be mended. */
+/** The first invalid field, which is scrolled to and focused. */
 export const pointedAt = observable<PointedAt | undefined>(undefined);
-/** The other fields that have to be mended. */
+/** The other invalid fields. */
 const marked = observable<readonly PointedAt[]>([]);
 
 const valueAt = (record: object, path: string): unknown =>
@@ -22,8 +22,8 @@ const valueAt = (record: object, path: string): unknown =>
 let stopWatching = () => {};
 
 /**
- * Leads to `field`: it comes into sight, takes the focus and shows `text` until it is changed. The `others` show their
- * texts as well; if `field` is among them, it shows that text instead.
+ * Scrolls to `field` and focuses it; it shows `text` until it is changed. The `others` show their texts as well; if
+ * `field` is among them, it shows that text instead.
  */
 export function pointAt(
   of: object,
@@ -40,7 +40,7 @@ export function pointAt(
   const before = record.get();
   const first = mark(field, text);
   stopWatching = record.on(now => {
-    // A record that was emptied begins anew.
+    // An emptied record has no errors.
     const isWrong = (at: PointedAt) =>
       valueAt(now, at.field) === valueAt(before, at.field) && !!Object.keys(now).length;
     if (pointedAt.get() === first && !isWrong(first)) pointedAt.set(undefined);
@@ -50,10 +50,10 @@ export function pointAt(
   pointedAt.set(first);
 }
 
-/** Where the value of a field is held: a choice may hold a text and its code. Undefined where no record holds it. */
+/** The paths of a field's value: a choice may hold a text and its code. Undefined if it isn't in a record. */
 export type FieldPaths = readonly (FieldPath | undefined)[];
 
-/** The fault of the field at one of these places. `control` takes the focus when people are led to it. */
+/** The error of the field at one of these paths. `control` takes the focus if it is the first invalid field. */
 export function useFault(control: RefObject<Control | null>, at: FieldPaths): string | undefined {
   const lead = useLead();
   const isHere = (one?: PointedAt) => at.some(field => one && field?.of === one.of && field.path === one.field);

@@ -13,7 +13,7 @@ function Send({ task }: { task: () => Promise<unknown> }) {
   return <ButtonBase type="submit" t="next" busy={send.busy} onPress={() => void send.run()} />;
 }
 
-test('waiting can be dismissed, yet nothing is sent twice; a failure is shown and the next attempt counts', async () => {
+test('an action is not started twice after its loading overlay is dismissed, and can be retried after a failure', async () => {
   const ends: ((error: Error) => void)[] = [];
   const task = jest.fn(() => new Promise((_, reject) => ends.push(reject)));
   await render(
@@ -41,7 +41,7 @@ test('waiting can be dismissed, yet nothing is sent twice; a failure is shown an
   await back();
 });
 
-test("an alert that can't be drawn gives way to a message, and the page below it stays", async () => {
+test('an alert that fails to render is replaced by an error message, and the page below it stays', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   await render(
     <>
@@ -58,7 +58,7 @@ test("an alert that can't be drawn gives way to a message, and the page below it
   jest.restoreAllMocks();
 });
 
-test('questions wait for each other, lie above a sheet, and Back answers no more than one', async () => {
+test('alerts are shown one by one above a sheet, and Back closes only one at a time', async () => {
   await render(<Overlays />);
   const closed = jest.fn();
   const answers: unknown[] = [];

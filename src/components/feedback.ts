@@ -6,7 +6,7 @@ import { catcher } from '../platform/failures';
 import { modalController } from '../platform/modalController';
 import { offerNewVersion } from '../platform/newVersion';
 
-/** Shows a text, and resolves once it was read. An empty text shows nothing: people have been told already. */
+/** Shows a message, and resolves once it is closed. An empty text shows nothing: the user has seen it already. */
 export async function say(text: string, title = ''): Promise<void> {
   if (text) await askUser({ title, text, buttons: ['OK'] });
 }
@@ -27,12 +27,12 @@ export async function ask(text: string, options: AskOptions = {}): Promise<boole
   return (await askUser({ text, buttons: [translate(no), translate(yes)], ...rest })) === 1;
 }
 
-/** Shows why something went wrong, unless people have been told already. */
+/** Shows why something went wrong, unless the user has already seen it. */
 export async function fail(error: unknown, title = 'Lỗi'): Promise<void> {
   if (!(await offerNewVersion(error))) await say(catcher(error), title);
 }
 
-/** Shows a few words, which disappear by themselves. */
+/** Shows a short text that disappears by itself. */
 export const toast = tellUser;
 
 interface Action<Args extends unknown[], Result> {
@@ -42,8 +42,8 @@ interface Action<Args extends unknown[], Result> {
 }
 
 /**
- * Runs `task` once at a time: until it ends, another press does nothing. With `loading` the waiting cover shows that
- * text and the screen stays on, until the task ends or fails. What it throws is shown.
+ * Runs `task` once at a time: until it ends, another press does nothing. With `loading`, the loading overlay shows that
+ * text and the screen stays on until the task ends or fails. Errors that it throws are shown.
  */
 export function useAction<Args extends unknown[], Result>(
   task: (...args: Args) => Promise<Result>,

@@ -15,7 +15,7 @@ interface Order {
   isNew: boolean;
 }
 
-test('a field works on its place in the record', async () => {
+test('a field reads and writes its value in the record', async () => {
   const order = recordValue<Order>();
   order.merge({ plate: '29X3' });
   await render(
@@ -35,7 +35,7 @@ test('a field works on its place in the record', async () => {
   expect(order.get().isNew).toBe(false);
 });
 
-test('a touch on a chosen box keeps it chosen, and a box that it brings is no part of its group', async () => {
+test('a tap on a selected radio button keeps it selected, and a checkbox below it is not part of its group', async () => {
   const order = recordValue<Order>();
   const choose = jest.fn();
   await render(
@@ -53,7 +53,7 @@ test('a touch on a chosen box keeps it chosen, and a box that it brings is no pa
   expect(order.get().isNew).toBe(true);
 });
 
-test('in a form of a hundred fields a keystroke draws only the field that is typed into', async () => {
+test('in a form of a hundred fields, a keystroke re-renders only the edited field', async () => {
   const form = recordValue<Record<string, string>>();
   const kinds = [
     (name: string) => <TextField of={form} name={name} label={name} />,
@@ -81,7 +81,7 @@ test('in a form of a hundred fields a keystroke draws only the field that is typ
   }
 });
 
-test('a touch on a digit of a one-time code takes it away with those after it', async () => {
+test('a tap on a digit of a one-time code deletes it and those after it', async () => {
   const changed = jest.fn();
   await render(<CodeField length={4} label="Code" onChange={changed} />);
   const user = userEvent.setup();

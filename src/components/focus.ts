@@ -2,23 +2,23 @@ import { createContext, type RefObject, use, useCallback, useEffect } from 'reac
 import { AccessibilityInfo, type ScrollViewInstance, type TextInputInstance, type ViewInstance } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
 
-/** Leads a screen reader to what has opened above the page. */
+/** Moves a screen reader's focus to a newly opened overlay. */
 export function useFocusInside(place: RefObject<ViewInstance | null>, isOpen: boolean): void {
   useEffect(() => {
     if (isOpen && place.current) AccessibilityInfo.sendAccessibilityEvent(place.current, 'focus');
   }, [place, isOpen]);
 }
 
-/** Does nothing on phones: only browsers have a key that presses what is in focus. */
+/** Does nothing on phones: only browsers have a key that presses the focused control. */
 export const focusOn = (_view: unknown): void => {};
 
-/** Leads to the next text field, for the keyboard's "next" key. */
+/** Focuses the next text field, for the keyboard's "next" key. */
 export const focusNext = (): void => KeyboardController.setFocusTo('next');
 
-/** The part of a field that people touch or type into. */
+/** The part of a field that is tapped or typed into. */
 export type Control = ViewInstance | TextInputInstance;
 
-/** What scrolls the fields of a form. */
+/** The scroll view around a form's fields. */
 export const FormPlace = createContext<RefObject<ScrollViewInstance | null> | undefined>(undefined);
 
 /** Returns a function that scrolls a control to the middle of its form and moves the focus to it. */
@@ -33,7 +33,7 @@ export function useLead(): (to: Control | null) => void {
       if (scroll && content)
         to.measureLayout(content, (_x, y, _width, height) =>
           scroll.measure((_left, _top, _wide, seen) =>
-            // For a text field the keyboard opens, which scrolls the form as well.
+            // A text field opens the keyboard, which scrolls the form as well.
             scroll.scrollTo({ y: Math.max(0, y + height / 2 - seen / 2), animated: !isTyped }),
           ),
         );

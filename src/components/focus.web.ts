@@ -2,9 +2,9 @@ import { type RefObject, useEffect } from 'react';
 import type { ViewInstance } from 'react-native';
 import { isStill } from './motion';
 
-/** Open sheets and alerts, newest last; the keyboard's focus stays in the newest. */
+/** Open sheets and alerts, newest last; the keyboard focus stays in the newest. */
 const places: HTMLElement[] = [];
-/** What last had the focus on the page itself: a button loses it while the action that it started is running. */
+/** The last focused element on the page itself: a button loses the focus while its action is running. */
 let onPage: EventTarget | null = null;
 const stay = ({ target }: FocusEvent) => {
   const place = places.at(-1);
@@ -13,10 +13,10 @@ const stay = ({ target }: FocusEvent) => {
 };
 if (typeof document !== 'undefined') document.addEventListener('focusin', stay);
 
-/** Without a scroll: a sheet is still on its way up, and the browser would scroll the whole app to it. */
+/** Focuses without scrolling: while a sheet slides up, the browser would scroll the whole app to it. */
 export const focusOn = (view: unknown) => (view as HTMLElement | null)?.focus({ preventScroll: true });
 
-/** Moves the keyboard's focus to what has opened above the page, keeps it there, and gives it back in the end. */
+/** Moves the keyboard focus to a newly opened overlay, keeps it there, and restores it on closing. */
 export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: boolean): void {
   useEffect(() => {
     if (!isOpen) return undefined;
@@ -27,7 +27,7 @@ export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: bool
     if (!place.contains(document.activeElement)) focusOn(place);
     return () => {
       places.splice(places.indexOf(place), 1);
-      // A closed sheet may take a moment to leave.
+      // A closed sheet stays rendered while it slides out.
       place.inert = true;
       if (place.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
       if (!(before instanceof HTMLElement)) return;
@@ -39,7 +39,7 @@ export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: bool
 }
 const isNowhere = () => document.activeElement === document.body;
 
-/** Enter leads to the next text field, as the keyboard's own key does on phones. */
+/** Enter focuses the next text field, as the keyboard's "next" key does on phones. */
 export function focusNext(): void {
   const now = document.activeElement;
   const form = now?.closest('[role=dialog], [role=main]') ?? document;

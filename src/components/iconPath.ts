@@ -6,7 +6,7 @@ export interface IconProps {
   name: IconName;
   size?: number;
   color?: string;
-  /** The second drawing of a tab's icon: where the user is. */
+  /** The second variant of a tab's icon, for the open tab. */
   filled?: boolean;
   /** A thin dark edge, for white on amber. */
   edged?: boolean;
@@ -14,7 +14,7 @@ export interface IconProps {
 
 const paths: { [N in IconName]?: string | readonly [string, string] } = { ...firstIconPaths };
 
-/** Fetches the icons of everything behind the first page. One without a path doesn't compile: `npm run icons` writes them. */
+/** Loads the icons of all pages after the first. An icon without a path doesn't compile: `npm run icons` adds it. */
 export const loadIcons = once(async () => {
   const { iconPaths } = await import('./iconPaths');
   Object.assign(paths, iconPaths satisfies Record<Exclude<IconName, keyof typeof firstIconPaths>, unknown>);

@@ -9,7 +9,7 @@ import { Scroll } from './Scroll';
 import { Sheet } from './Sheet';
 import { Waiting } from './Waiting';
 
-/** Shows the picture at `uri` with which a product introduces itself. */
+/** Shows the introductory picture of a product. */
 export const openIntroduction = (uri: string): Promise<void> =>
   modalController.open(close => <Introduction uri={uri} onClose={close} />);
 
@@ -30,7 +30,7 @@ function Introduction({ uri, onClose }: { uri: string; onClose: () => void }) {
   );
 }
 
-/** As wide as its place, and as high as its own proportions make it; drawn once it is loaded. */
+/** As wide as its container, in its own aspect ratio; rendered once it has loaded. */
 function WidePicture({ uri }: { uri: string }) {
   const [aspectRatio, setAspectRatio] = useState<number>();
   useEffect(() => {

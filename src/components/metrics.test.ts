@@ -2,7 +2,7 @@ import type * as native from 'react-native';
 import type * as words from './BaseText';
 import type * as metrics from './metrics';
 
-/** The app as it starts in such a window, on a phone whose text is so many times larger than usual. */
+/** Loads the app's sizes afresh, for a window of this size and this font scale. */
 function startIn(width: number, height: number, fontScale = 1) {
   let app!: typeof metrics & typeof words;
   jest.isolateModules(() => {
@@ -19,7 +19,7 @@ test.each([
   ['a tablet', 800, 1280, 480],
   ['a tablet on its side', 1280, 800, 480],
   ['a very small phone', 320, 568, 360],
-])('letters on %s are no larger than on others, and never tiny', (_, width, height, expected) => {
+])('sizes on %s are based on a width from 360 to 480', (_, width, height, expected) => {
   expect(startIn(width, height).share(1)).toBe(expected);
 });
 
@@ -28,7 +28,7 @@ test.each([
   [1.2, 1.2, 1.2],
   [1.5, 1.5, 1.3],
   [3.1, 2, 1.3],
-])('where people want text %f times as large, sentences grow to %f and titles to %f', (wanted, sentence, title) => {
+])('at a font scale of %f, sentences grow to %f and titles to %f', (wanted, sentence, title) => {
   const usual = startIn(412, 915);
   const { letters } = startIn(412, 915, wanted);
   for (const [type, growth] of [

@@ -5,12 +5,12 @@ import { ease } from './theme';
 let still = false;
 void AccessibilityInfo.isReduceMotionEnabled().then(on => (still = on));
 AccessibilityInfo.addEventListener('reduceMotionChanged', on => (still = on));
-/** Whether people asked for less motion. */
+/** Whether "reduce motion" is on. */
 export const isStill = (): boolean => still;
 
 const usual = Easing.bezier(...ease);
 
-/** Moves a value; with "reduce motion" it is there at once. */
+/** Animates a value; with "reduce motion" it changes at once. */
 export function move(value: Animated.Value, toValue: number, duration: number, easing = usual, delay = 0): void {
   Animated.timing(value, { toValue, duration: still ? 0 : duration, easing, delay, useNativeDriver: NATIVE }).start();
 }

@@ -13,7 +13,7 @@ export async function openCamera(props: Omit<CameraProps, 'onClose'>): Promise<v
   return modalController.open(close => <Camera {...props} onClose={close} />);
 }
 
-/** Takes one photo. Resolves once the camera is closed, to undefined when people left without a photo. */
+/** Takes one photo. Resolves once the camera is closed, to undefined if no photo was taken. */
 export async function takePhoto(kind: Pick<CameraProps, 'sharp' | 'face'>): Promise<Photo | undefined> {
   let taken: Photo | undefined;
   await openCamera({
@@ -26,14 +26,14 @@ export async function takePhoto(kind: Pick<CameraProps, 'sharp' | 'face'>): Prom
   return taken;
 }
 
-/** Tells what is not allowed, and offers the phone's settings, where it can be. Browsers have no such page. */
+/** Reports a missing permission, and offers to open the phone's settings. Browsers have no such page. */
 export async function offerSettings(text: string): Promise<void> {
   if (!openSettings) return say(text, 'Lỗi');
   const answer = await askUser({ title: 'Lỗi', text, buttons: ['OK', langStore.translate('goToSetting')] });
   if (answer === 1) await openSettings();
 }
 
-/** Says why there is no photo. */
+/** Shows why a photo failed. */
 export async function tellOfPhoto(error: unknown): Promise<void> {
   const text = catcher(error);
   await (isTextOf('locationPermissionError', text) ? offerSettings(text) : say(text, 'Lỗi'));

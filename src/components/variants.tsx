@@ -1,4 +1,4 @@
-// Further names for parts of the kit, and what each of them is. Pages use the parts' own.
+// Aliases of the kit's components. Pages use the original names.
 
 import { StyleSheet, View } from 'react-native';
 import type { TextKey } from '../i18n/language';
@@ -28,12 +28,12 @@ export { StepIndicator as StepperIndicator, StepIndicator as StepsComponent, Ste
 
 export { SectionTitle as Title, SectionTitle as TitleWithIcon, SectionTitle as LabelComponent };
 
-/** A line of a list below a title. */
+/** A bullet point below a title. */
 export function SubTitle({ color = colors.ink, ...words }: LabelProps & { color?: string }) {
   return <BaseText txt={`•  ${useLabel(words)}`} type="body" color={color} />;
 }
 
-/** What the fields below are about, with an amount at the right end. */
+/** The heading of the fields below, with an amount at the right end. */
 export function SmallLabelComponent({ value, quiet, ...words }: LabelProps & { value?: string; quiet?: boolean }) {
   return (
     <View style={styles.small}>
@@ -68,7 +68,7 @@ export const ImageSelectFieldCustomComponent = (props: Parameters<typeof PhotoFi
   <PhotoField small="round" sharp {...props} />
 );
 
-/** A statement that is agreed to by the tick beside it. */
+/** A statement that the user agrees to by ticking it. */
 export const CheckBoxComponentNguoiVayVon = <T extends object>(props: TickBoxProps<T>) => (
   <TickBox {...props} textStyle={styles.statement} />
 );
@@ -76,13 +76,13 @@ export const CheckBoxComponentNguoiVayVon = <T extends object>(props: TickBoxPro
 export const CheckBoxComponentTitle = <T extends object>(props: TickBoxProps<T>) => (
   <TickBox {...props} shape="square" textStyle={styles.title} />
 );
-/** Its words stand out once it is ticked. */
+/** Its label turns bold once it is ticked. */
 export function CheckBoxPaymentComponent<T extends object>(props: TickBoxProps<T>) {
   const [ticked] = useBound(props as Bound<T, boolean>);
   return <TickBox {...props} shape="square" textStyle={ticked && styles.title} />;
 }
 
-/** Label and value in fixed shares of the width. */
+/** Label and value in fixed proportions. */
 const shared =
   (...shares: [number, number]) =>
   (row: KeyValue) => <KeyValueRow shares={shares} {...row} />;
@@ -102,10 +102,10 @@ interface Insured {
   /** Number of the health-care card. */
   so_the?: string;
 }
-/** The code of a contract or a card: what the service gives for it, else its number. */
+/** The QR code of a contract or a card: its text from the service, otherwise its number. */
 export const AppModalQRImg = ({ data_qr, so_donbh, so_the }: Insured) => openQr(data_qr || (so_donbh ?? so_the ?? ''));
 
-/** Stands out from the page's left edge: the product line, or what kind of order it is. */
+/** A ribbon at the page's left edge: the product line, or the kind of order. */
 export const NewJoinLabel = ({ t, txt }: { t?: TextKey; txt?: string }) => (
   <View style={styles.ribbon}>
     <BaseText t={t} txt={txt} type="h3" numberOfLine={1} style={amberWords} />

@@ -10,7 +10,7 @@ import { colors, radius, space } from '../theme';
 import { Touch } from '../Touch';
 import { useSearchList } from './SearchList';
 
-/** A small button that opens a list of people; who was chosen is shown elsewhere. */
+/** A small button that opens a list of people; the chosen person is shown elsewhere. */
 export function ButtonDropdown<P extends { ho_ten: string }>({
   entries,
   onChange,
@@ -18,7 +18,7 @@ export function ButtonDropdown<P extends { ho_ten: string }>({
 }: {
   entries: readonly P[] | undefined;
   onChange: (person: P) => void;
-  /** Where the chosen person is held. */
+  /** The path of the chosen person. */
   at?: FieldPaths;
 }) {
   const t = useT();

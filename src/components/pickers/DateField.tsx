@@ -17,17 +17,17 @@ export type DateFieldProps<T extends object> = Bound<T, string> &
   PickBoxProps & {
     kind?: DateKind;
     years?: YearSpan;
-    /** The day with which the wheels begin while none is held, if not today. */
+    /** The day at which the wheel picker opens if the field is empty, instead of today. */
     near?: string;
-    /** Digits can be typed too, and the icon opens the wheels. What is typed may be unfinished or no real day. */
+    /** Digits can be typed, too, and the icon opens the wheel picker. The text may be incomplete or invalid. */
     typed?: boolean;
     /** False: it can only be typed. */
     wheels?: boolean;
-    /** Its name for screen readers, where the label of the field before it stands for both. */
+    /** Its name for screen readers, if it shares the label of the field before it. */
     'aria-label'?: string;
   };
 
-/** A day, a month, a year or a time, held as the text that is shown: `<DateField of={order} name="ngayDauBH" t="first_date_title" />`. */
+/** A day, a month, a year or a time, stored as displayed: `<DateField of={order} name="ngayDauBH" t="first_date_title" />`. */
 export function DateField<T extends object>({
   of,
   name,
@@ -46,7 +46,7 @@ export function DateField<T extends object>({
   const t = useT();
   const label = useLabel(box) || box['aria-label'];
   const { pattern, icon } = kinds[kind];
-  // Some forms hold a pattern in a field that is still empty; for a year too it may be "DD/MM/YYYY".
+  // Some forms store a pattern in an empty field, which may be "DD/MM/YYYY" even for a year.
   const text = /\d/.test(held) ? held : '';
 
   const turnWheels = async () => {

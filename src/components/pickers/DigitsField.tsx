@@ -7,7 +7,7 @@ import { amountIn, groupDigits, type ReadPasted, retype, type Selected } from '.
 
 const cursorAt = (place: number): Selected => ({ start: place, end: place });
 
-/** Digits that are laid out while they are typed; the cursor stays where the person works. */
+/** Formats digits while they are typed, and keeps the cursor in place. */
 export function DigitsField<T extends object>({
   layOut,
   readPasted,
@@ -19,20 +19,20 @@ export function DigitsField<T extends object>({
   // A field that can't be edited holds a computed number, which may be negative.
   const text = rest.editable === false ? held : layOut(held);
   const selected = useRef(cursorAt(text.length));
-  /** What people are to have selected, until they select something themselves. */
+  /** The selection that this field sets, until the user changes it. */
   const [selection, setSelection] = useState<Selected>();
-  /** True until a typed text is laid out: what Android tells of the cursor meanwhile belongs to the typed one. */
+  /** True until a typed text is formatted: the cursor that Android reports meanwhile refers to the unformatted one. */
   const isTyped = useRef(false);
   useEffect(() => {
     isTyped.current = false;
   }, [selection]);
   const hasFocus = useRef(false);
-  /** The text as people left it; another one comes from elsewhere. */
+  /** The text after the user's last edit; a different one was set by the form. */
   const known = useRef(text);
   useEffect(() => {
     if (text === known.current) return;
     known.current = text;
-    // people were about to type: their first digit replaces it, and isn't put behind it
+    // in a focused field the new text is selected, so that the first typed digit replaces it
     selected.current = { start: hasFocus.current ? 0 : text.length, end: text.length };
     if (hasFocus.current) setSelection(selected.current);
   }, [text]);
@@ -57,22 +57,22 @@ export function DigitsField<T extends object>({
         setSelection(undefined);
       }}
       onChange={typed => {
-        const last = known.current; // slow phones tell of several keys before `text` is drawn anew
+        const last = known.current; // slow phones report several keystrokes before `text` re-renders
         const before = selectedBefore(selected.current, last);
         let next = retype(last, typed, before, layOut, readPasted);
-        // the input itself would cut off the end: half an amount is another one
+        // the input itself would cut off the end, which makes a different amount
         if (next.text.length > maxLength) next = { text: last, cursor: before.end };
         selected.current = cursorAt(next.cursor);
         isTyped.current = true;
         known.current = next.text;
         setSelection(selected.current);
-        if (next.text !== last) setHeld(next.text); // a sign that is dropped changes nothing
+        if (next.text !== last) setHeld(next.text); // a dropped character changes nothing
       }}
     />
   );
 }
 
-/** An amount, held as it is read: "1.500.000". */
+/** An amount, stored as displayed: "1.500.000". */
 export const MoneyField = <T extends object>({
   unit,
   onUnit,

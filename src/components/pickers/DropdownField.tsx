@@ -16,34 +16,34 @@ export interface Option {
   icon?: IconName;
 }
 
-/** Where the choice lives: the names of its fields in a record, or the text and the value themselves. */
+/** Where the choice is stored: the names of its fields in a record, or the text and the value themselves. */
 type Choice<T extends object, E extends Option> =
   | { of: RecordValue<T>; text?: FieldOf<T, string>; value?: FieldOf<T, E['Value']> }
   | { of?: undefined; text?: string; value?: E['Value'] };
 
 export type DropdownFieldProps<T extends object, E extends Option> = Choice<T, E> &
   PickBoxProps & {
-    /** Undefined while they are being fetched. */
+    /** Undefined while they are loading. */
     entries: readonly E[] | undefined;
-    /** With a record, after the choice was written there. */
+    /** With a record, called after the choice was stored there. */
     onChange?: (entry: E) => void;
     /**
-     * Called before the list opens, to fetch entries that never came: while the list is open, people are told why there
-     * are none. If it returns false, the list stays closed.
+     * Called before the list opens, to reload entries that failed to load; another failure is shown while the list is
+     * open. If it returns false, the list stays closed.
      */
     onOpen?: () => false | undefined | Promise<void>;
-    /** Texts as they are, with their codes, instead of the name in the app's language. */
+    /** Shows texts unchanged, with their codes, instead of the name in the current language. */
     raw?: boolean;
-    /** The same without the codes: of "code - name" the name. */
+    /** The same without the codes: only the name of "code - name". */
     nameOnly?: boolean;
-    /** How an entry reads in the list, where that isn't its text. */
+    /** The text of an entry in the list, if not its own. */
     show?: (entry: E) => string;
     search?: boolean;
   };
 
 /**
  * A choice from a list: `<DropdownField of={order} text="ten_tinh" value="ma_tinh" entries={provinces} />`. Without a
- * text it shows that of the entry with the value.
+ * text it shows that of the entry with this value.
  */
 export function DropdownField<T extends object, E extends Option>({
   of,
@@ -73,12 +73,12 @@ export function DropdownField<T extends object, E extends Option>({
   const chosenIn = (all: readonly E[]) =>
     all.find(entry => (held === undefined ? entry.Text === heldText : entry.Value === held));
   const found = text === undefined ? chosenIn(entries ?? []) : undefined;
-  // Remembers the chosen entry, since the list is missing while it is fetched anew.
+  // Remembers the chosen entry, since there is no list while it reloads.
   const [before, setBefore] = useState(found);
   if (found && found !== before) setBefore(found);
   const known = found ?? (before?.Value === held ? before : undefined);
   const name = text === undefined ? (known?.Text ?? (entries && String(held ?? ''))) : heldText;
-  // A code means nothing to people: until its list is there, they see that something comes.
+  // A code means nothing to users: until its list has loaded, they see an ellipsis.
   const shown = name || (held && !entries ? '…' : '');
 
   const choose = async () => {

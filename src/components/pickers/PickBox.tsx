@@ -10,21 +10,21 @@ import { colors, radius, space } from '../theme';
 import { Touch } from '../Touch';
 
 export interface PickBoxProps extends LabelProps {
-  /** In grey while nothing is chosen. */
+  /** Shown in grey while nothing is chosen. */
   placeholder?: string;
-  /** Shows what is held and takes no choice. */
+  /** Shows the value, which can't be changed. */
   disabled?: boolean;
-  /** The sentence below a field whose choice is wrong. */
+  /** The error message below the field. */
   error?: string;
   /** A button of its own at the right end. */
   right?: ReactNode;
   /** The style of the frame. */
   style?: StyleProp<ViewStyle>;
-  /** For a field without `of`: where its value is held, so that people can be led to it. */
+  /** For a field without `of`: the path of its value, so that the field can show its error. */
   at?: FieldPaths;
 }
 
-/** A field that can't be typed into: a touch opens what is to choose from. */
+/** A field that can't be typed into: a tap opens its list or wheel picker. */
 export function PickBox({
   shown,
   icon,
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: share(radius.fieldOfWidth),
   },
   right: { marginRight: inset },
-  /** Also two lines keep clear of the label. */
+  /** Keeps even two lines clear of the label. */
   words: { flex: 1, marginVertical: 3 },
   off: { color: colors.locked },
 });

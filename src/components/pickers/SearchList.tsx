@@ -25,14 +25,14 @@ import { layRows, matching, MOST_LINES, placeList } from './rows';
 
 const web = Platform.OS === 'web';
 /**
- * With a mouse there is a keyboard, too, so people can type at once. With fingers the search waits for a touch, so that
- * the screen's keyboard hides no rows.
+ * A device with a mouse has a keyboard, too, so the search is focused at once. On a touch screen it waits for a tap, so
+ * that the on-screen keyboard hides no rows.
  */
 const typesAtOnce = web && window.matchMedia?.('(pointer: fine)').matches;
 
 interface SearchListLook<E> {
   label?: string;
-  /** What is searched, which may hold more than what is shown. */
+  /** The searched text, which may contain more than the shown one. */
   read: (entry: E) => string;
   show: (entry: E) => string;
   chosenIn?: (entries: readonly E[]) => E | undefined;
@@ -49,7 +49,7 @@ interface SearchListProps<E> extends SearchListLook<E> {
 
 const none: readonly never[] = [];
 
-/** Lets a field, which takes the `ref`, open its list. The entries may still arrive while it is open. */
+/** Lets a field open its list; the field takes the `ref`. Entries may still arrive while the list is open. */
 export function useSearchList<E>(entries: readonly E[] = none) {
   const ref = useRef<ViewInstance>(null);
   const [open, setOpen] = useState(false);
@@ -120,7 +120,7 @@ function SearchList<E>({
     event.stopPropagation();
     act();
   };
-  // Phones read the rows one by one and don't know these roles.
+  // Phones read the rows one by one and don't support these roles.
   const row = reached === undefined ? undefined : `${id}${active}`;
   const roles = web && {
     input: { role: 'combobox', 'aria-expanded': true, 'aria-controls': id, 'aria-activedescendant': row } as object,
@@ -191,7 +191,7 @@ function SearchList<E>({
   );
 }
 
-/** Where the list stands: measured once there is something to measure in, and again when the keyboard moves the page. */
+/** The list's position: measured after the first layout, and again when the keyboard moves the page. */
 function usePlace(field: RefObject<ViewInstance | null>, height: number) {
   const ref = useRef<ViewInstance>(null);
   const keyboard = useKeyboardHeight();
@@ -216,7 +216,7 @@ function usePlace(field: RefObject<ViewInstance | null>, height: number) {
   };
 }
 
-/** The distance from the field, whose label and ring stay in sight. */
+/** The distance from the field, whose label and focus ring stay visible. */
 const gap = share(0.042);
 
 interface EntryProps {
@@ -257,7 +257,7 @@ const Entry = ({ id, text, icon, height, picked, active, onPress }: EntryProps) 
 );
 
 const rowHeight = 44;
-/** The width that the words of a row have beside their margins and the tick. */
+/** The width left for a row's text by its margins and the tick. */
 const wordsWidth = 0.9 * Metrics.screenWidth - 2 * space.side - 28 - 16;
 const wordsSize = letters('field').fontSize;
 const highest = share(0.528) * textScale;
@@ -275,7 +275,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.paper,
     boxShadow: shadows.float,
   },
-  /** For the moment until it is known where the field stands. */
+  /** Until the position of the field is known. */
   unplaced: { opacity: 0, height: highest },
   search: {
     height: rowHeight,

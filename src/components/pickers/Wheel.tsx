@@ -15,20 +15,20 @@ import { Metrics, share } from '../metrics';
 import { colors, lineHeights, radius } from '../theme';
 import { dragWithMouse } from './drag';
 
-/** The height of a row. It is whole, so that the place of each row is exact. */
+/** The height of a row: an integer, so that the offset of each row is exact. */
 const row = Math.ceil(share(0.1));
 const web = Platform.OS === 'web';
 
 interface WheelProps {
   title: string;
-  /** A single wheel has its name above the card. */
+  /** A single wheel is named by the card's heading. */
   untitled?: boolean;
   rows: readonly number[];
   value: number;
   show: (row: number) => string;
-  /** The row that stands in the band while the wheel still turns. */
+  /** Gets the middle row while the wheel is still turning. */
   onPass: (value: number) => void;
-  /** The row on which it came to rest. */
+  /** Gets the row on which the wheel stopped. */
   onChange: (value: number) => void;
 }
 
@@ -52,7 +52,7 @@ export function Wheel({ title, untitled, rows, value, show, onPass, onChange }: 
   const pass = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     onPass(rowAt(event));
     if (!web) return;
-    // Browsers don't tell when a list has come to rest.
+    // Browsers don't report when a list has stopped scrolling.
     clearTimeout(resting.current);
     resting.current = setTimeout(() => rest(event), 120);
   };

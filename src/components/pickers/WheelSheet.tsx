@@ -45,22 +45,22 @@ export type DateKind = keyof typeof kinds;
 const titles: Record<Part, TextKey> = { day: 'ngay', month: 'month', year: 'year', hour: 'gio', minute: 'phut' };
 const upTo = (last: number, first = 0) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
-/** The years reach to the one that the field holds, unless that lies outside these: then it was mistyped. */
+/** The wheel extends to the year in the field, unless that is outside these limits: then it was mistyped. */
 const [FIRST, LAST] = [1900, 2150];
 
-/** The years to choose from: so many back from now, and so many ahead. */
+/** The years to choose from: how many before and after the current one. */
 export type YearSpan = readonly [back: number, ahead: number];
 
 interface WheelSheetProps {
   kind: DateKind;
-  /** The day or time at which the wheels start; now, where the text names none. */
+  /** The day or time at which the wheels start; now, if the text contains none. */
   text: string;
   years?: YearSpan;
   onDone: (text: string) => void;
   onClose: () => void;
 }
 
-/** Wheels on a card; only its button hands back what they show. */
+/** A wheel picker on a card; only its button returns the chosen value. */
 export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone, onClose }: WheelSheetProps) {
   const t = useT();
   const { pattern, wheels, title, width }: Kind = kinds[kind];
@@ -72,7 +72,7 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
   const [picked, setPicked] = useState(() =>
     turn(start, 'year', Math.max(years[0]!, Math.min(years.at(-1)!, start.year))),
   );
-  // What the bands show while wheels still turn, so that the button never hands back an earlier row.
+  // The middle rows of wheels that are still turning, so that the button never returns an earlier row.
   const passing = useRef<Partial<Picked>>({});
 
   const rows: Record<Part, readonly number[]> = {

@@ -10,31 +10,31 @@ test.each<[string, Pattern, string]>([
   ['2019', 'YYYY', '2019'],
   ['07:05', 'HH:mm', '07:05'],
   ['5/3/2024 07:05', 'DD/MM/YYYY HH:mm', '05/03/2024 07:05'],
-  // not finished
+  // incomplete
   ['12', 'DD/MM/YYYY', '12/08/2025'],
   ['12/03', 'DD/MM/YYYY', '12/03/2025'],
   ['12/03/2', 'DD/MM/YYYY', '12/03/2025'],
   ['12/03/20', 'DD/MM/YYYY', '12/03/2020'],
   ['12/03/69', 'DD/MM/YYYY', '12/03/1969'],
-  // nothing, or nothing real
+  // empty or invalid
   ['', 'DD/MM/YYYY', '15/08/2025'],
   ['DD/MM/YYYY', 'DD/MM/YYYY', '15/08/2025'],
   ['31/02/2024', 'DD/MM/YYYY', '15/08/2025'],
   ['13/2024', 'MM/YYYY', '08/2025'],
   ['HH:mm', 'HH:mm', '09:05'],
-])('the text "%s" opens the wheels of %s on %s', (text, pattern, shown) => {
+])('the text "%s" opens the wheel picker for %s at %s', (text, pattern, shown) => {
   expect(buildDay(readPicked(text, pattern, now), pattern)).toBe(shown);
 });
 
-test('a day that the chosen month does not have becomes its last one', () => {
+test('a day that the chosen month does not have becomes its last day', () => {
   const january = readPicked('31/01/2025', 'DD/MM/YYYY', now);
   expect(buildDay(turn(january, 'month', 2), 'DD/MM/YYYY')).toBe('28/02/2025');
   const leapDay = readPicked('29/02/2024', 'DD/MM/YYYY', now);
   expect(buildDay(turn(leapDay, 'year', 2023), 'DD/MM/YYYY')).toBe('28/02/2023');
 });
 
-test('a picked day comes out as that day in every time zone', () => {
-  // The zone of a running process can't be changed, so each one gets its own.
+test('a picked day is returned as that day in every time zone', () => {
+  // The time zone of a running process can't be changed, so each zone gets a process.
   const script = `
     import { registerHooks } from 'node:module';
     registerHooks({ resolve: (name, from, next) => next(/^\\.+\\//.test(name) && !/\\.\\w+$/.test(name) ? name + '.ts' : name, from) });
@@ -59,7 +59,7 @@ test('a picked day comes out as that day in every time zone', () => {
   expect(picked('Pacific/Auckland')).toEqual(['2024-12-31T11:00:00.000Z', ...days]);
 });
 
-test('digits typed one by one are laid out as a date', () => {
+test('digits typed one by one are formatted as a date', () => {
   const shown: string[] = [];
   for (const digit of '120320249') shown.push(maskDigits((shown.at(-1) ?? '') + digit, 'DD/MM/YYYY'));
   expect(shown.join(' ')).toBe('1 12 12/0 12/03 12/03/2 12/03/20 12/03/202 12/03/2024 12/03/2024');

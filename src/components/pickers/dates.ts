@@ -9,8 +9,8 @@ export type Picked = Record<Part, number>;
 export const daysIn = (month: number, year: number): number => new Date(year, month, 0).getDate();
 
 /**
- * Where the wheels stand for a text, which may end early: what is missing, or still being typed, is taken from `now`,
- * and so is everything when the text names no real day or time.
+ * The values of the wheels for a text, which may be incomplete: missing or half-typed parts are taken from `now`, and
+ * so is everything if the text isn't a valid day or time.
  */
 export function readPicked(text: string, pattern: Pattern, now: Date): Picked {
   const typed = text.split(/\D+/);
@@ -26,17 +26,17 @@ export function readPicked(text: string, pattern: Pattern, now: Date): Picked {
   return { day: at.date(), month: at.month() + 1, year: at.year(), hour: at.hour(), minute: at.minute() };
 }
 
-/** Turns one wheel; a day that the month doesn't have becomes its last one. */
+/** Turns one wheel; a day that the month doesn't have becomes its last day. */
 export function turn(picked: Picked, part: Part, to: number): Picked {
   const next = { ...picked, [part]: to };
   return { ...next, day: Math.min(next.day, daysIn(next.month, next.year)) };
 }
 
-/** What the wheels show, as text: it names the same day in every time zone. */
+/** The values of the wheels as text: the same day in every time zone. */
 export const buildDay = ({ day, month, year, hour, minute }: Picked, pattern: Pattern): string =>
   dayjs(new Date(year, month - 1, day, hour, minute)).format(pattern);
 
-/** Lays digits out like the pattern; a separator comes with the digit after it. */
+/** Formats digits like the pattern; a separator appears with the digit after it. */
 export function maskDigits(text: string, pattern: Pattern): string {
   const digits = [...text.replace(/\D/g, '')];
   let laid = '';

@@ -1,6 +1,6 @@
 import type { ScrollViewInstance } from 'react-native';
 
-/** Lets a mouse pull the list as a finger does. */
+/** Lets a mouse drag the list as a finger does. */
 export function dragWithMouse(list: ScrollViewInstance | null): (() => void) | undefined {
   const node = list?.getScrollableNode() as unknown as HTMLElement | undefined;
   if (!node) return undefined;

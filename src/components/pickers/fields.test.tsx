@@ -21,7 +21,7 @@ const provinces = [
   { Value: '99' } as Option,
 ];
 
-test('a province is found by its code, written to the order and named in the language', async () => {
+test('a province is found by its code, stored in the order and shown in the current language', async () => {
   const order = recordValue<Order>();
   const chosen = jest.fn();
   await render(
@@ -46,7 +46,7 @@ test('a province is found by its code, written to the order and named in the lan
   await act(() => langStore.lang.set('vi'));
 });
 
-test('a field shows no code while its list is fetched, and the name for the code once the list is there', async () => {
+test('a dropdown shows no code while its list is loading, and the name for the code afterwards', async () => {
   const order = recordValue<Order>();
   order.merge({ provinceCode: '48' });
   const field = (entries?: Option[]) => <DropdownField of={order} value="provinceCode" entries={entries} t="tinhtp" />;
@@ -56,7 +56,7 @@ test('a field shows no code while its list is fetched, and the name for the code
   expect(screen.getByRole('button', { name: 'Tỉnh thành phố, Thành phố Đà Nẵng' })).toBeOnTheScreen();
 });
 
-test('who opens a list hears why nothing came, unless they have closed it by then', async () => {
+test('a list shows why its entries failed to load, unless it has been closed by then', async () => {
   const fetches = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
   const waiting = fetches.map(({ promise }) => promise);
   const fetching = () => waiting.shift();
@@ -81,7 +81,7 @@ test('who opens a list hears why nothing came, unless they have closed it by the
   expect(told()).toEqual([]);
 });
 
-test('wheels turned from 31/01 to February hand back 28/02', async () => {
+test('a wheel picker turned from 31/01 to February returns 28/02', async () => {
   const order = recordValue<Order>();
   order.merge({ from: '31/01/2025' });
   await render(
@@ -98,7 +98,7 @@ test('wheels turned from 31/01 to February hand back 28/02', async () => {
   expect(order.get().from).toBe('28/02/2025');
 });
 
-test('wheels open at the day that is held, however long ago it was', async () => {
+test('a wheel picker opens at the day in its field, however long ago it was', async () => {
   const order = recordValue<Order>();
   order.merge({ from: '01/01/1930' });
   await render(
@@ -113,7 +113,7 @@ test('wheels open at the day that is held, however long ago it was', async () =>
   expect(order.get().from).toBe('01/01/1930');
 });
 
-test('the button hands back what the band shows, also while a wheel still turns', async () => {
+test('a wheel picker returns the middle row, even while a wheel is still turning', async () => {
   const order = recordValue<Order>();
   order.merge({ from: '15/08/2025' });
   await render(
@@ -130,14 +130,14 @@ test('the button hands back what the band shows, also while a wheel still turns'
   expect(order.get().from).toBe('20/08/2025');
 });
 
-test('an amount is grouped while it is typed', async () => {
+test('an amount gets separators while it is typed', async () => {
   const order = recordValue<Order>();
   await render(<MoneyField of={order} name="amount" t="so_tien_khac" />);
   await userEvent.setup().type(screen.getByLabelText('Nhập mức trách nhiệm khác'), '1500000');
   expect(order.get().amount).toBe('1.500.000');
 });
 
-test('a rate takes two digits, and no part of a longer number', async () => {
+test('a rate accepts two digits, but not the start of a longer number', async () => {
   const order = recordValue<Order>();
   await render(<MoneyField of={order} name="amount" label="Rate" maxLength={2} />);
   const change = (text: string) => fireEvent.changeText(screen.getByLabelText('Rate'), text);
@@ -145,7 +145,7 @@ test('a rate takes two digits, and no part of a longer number', async () => {
   expect(order.get().amount).toBe('10');
 });
 
-test('the cursor stays behind a digit typed in the middle, also if Android tells of both at once', async () => {
+test('the cursor stays after a digit typed in the middle, even if Android reports both at once', async () => {
   const order = recordValue<Order>();
   order.merge({ amount: '123.456' });
   await render(<MoneyField of={order} name="amount" t="so_tien_khac" />);
@@ -159,7 +159,7 @@ test('the cursor stays behind a digit typed in the middle, also if Android tells
   expect(screen.getByDisplayValue('1.923.456')).toHaveProp('selection', { start: 3, end: 3 });
 });
 
-test('digits typed faster than the phone draws are all kept, and so is a deletion', async () => {
+test('digits typed faster than the phone renders are all kept, and so is a deletion', async () => {
   const order = recordValue<Order>();
   order.merge({ amount: '150.000' });
   await render(<MoneyField of={order} name="amount" t="so_tien_khac" />);
@@ -171,7 +171,7 @@ test('digits typed faster than the phone draws are all kept, and so is a deletio
   expect(order.get().amount).toBe('15.000.052');
 });
 
-test('an amount that comes while people are in its field is replaced by what they type', async () => {
+test('an amount set while its field has the focus is selected, so that typing replaces it', async () => {
   const order = recordValue<Order>();
   await render(<MoneyField of={order} name="amount" label="Amount" />);
   const selection = () => screen.getByLabelText('Amount').props.selection as unknown;

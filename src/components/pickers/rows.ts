@@ -1,14 +1,14 @@
 import { isCrowded } from '../metrics';
 
-/** The entries whose whole text holds what was typed, in their order. An entry without a text never matches. */
+/** The entries whose full text contains the typed one, in their order. An entry without a text never matches. */
 export function matching<E>(entries: readonly E[], read: (entry: E) => string, typed: string): readonly E[] {
   const wanted = typed.toLowerCase();
   return wanted ? entries.filter(entry => read(entry).toLowerCase().includes(wanted)) : entries;
 }
 
 /**
- * Places a list under its field if there is room, else above it. Where there is room for neither, the list covers the
- * field, and is shortened to end between the edges.
+ * Places a list below its field if there is room, otherwise above it. If it fits neither way, it covers the field, and
+ * is shortened to fit between the edges.
  */
 export function placeList(
   wanted: { below: number; above: number; height: number },
@@ -20,7 +20,7 @@ export function placeList(
   return { top: Math.max(edges.top, Math.min(wanted.below, edges.bottom - height)), height };
 }
 
-/** The most lines of a row; large letters get as many as they need. */
+/** Maximum number of lines in a row; unlimited for large text. */
 export const MOST_LINES = 3;
 const mostLines = isCrowded ? Infinity : MOST_LINES;
 
@@ -38,7 +38,7 @@ function countLines(text: string, perLine: number): number {
 }
 
 /**
- * Heights of rows, estimated from their texts, so that a list of thousands can open at any row without drawing those
+ * Row heights, estimated from their texts, so that a list of thousands can open at any row without rendering those
  * before it. Long texts get up to three lines.
  */
 export function layRows(texts: readonly string[], width: number, fontSize: number) {

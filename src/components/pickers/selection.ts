@@ -1,4 +1,4 @@
 import type { Selected } from './typing';
 
-/** What was selected in a field just before its text changed: phones have told it. */
+/** The selection in a field just before its text changed: phones have reported it. */
 export const selectedBefore = (told: Selected, _text: string): Selected => told;
