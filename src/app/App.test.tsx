@@ -58,7 +58,7 @@ async function signIn() {
   await screen.findByText('home');
 }
 
-test('signing out closes the order that was open', async () => {
+test('signing out closes an open order', async () => {
   await signIn();
   await open(Screens.INSURRANCE);
   await screen.findByText('motorbike');
@@ -67,7 +67,7 @@ test('signing out closes the order that was open', async () => {
   await gone('motorbike');
 });
 
-test('signing out closes all that lies above the main pages but the sign-on page, whatever asks first', async () => {
+test('signing out closes everything above the main pages except the sign-on page, even if a page blocks leaving', async () => {
   await signIn();
   for (const name of [Screens.MODAL_PAGE, Screens.FORGOT_INPUT_PASSWORD_KH, Screens.MODAL_URL_IAM]) await open(name);
   await act(async () => void modalController.open(() => <Text>people</Text>));
@@ -83,7 +83,7 @@ test('signing out closes all that lies above the main pages but the sign-on page
   expect(canGoBack()).toBe(false);
 });
 
-test('a sheet closes when a page is opened from it, and Back leads home', async () => {
+test('a sheet closes when it opens a page, and Back returns to the home page', async () => {
   await signIn();
   await open(Screens.MODAL_PAGE);
   await fireEvent.press(await screen.findByText('choice'));
@@ -94,7 +94,7 @@ test('a sheet closes when a page is opened from it, and Back leads home', async 
   expect(canGoBack()).toBe(false);
 });
 
-test('a page above the main stack lies over the sign-in page, and one for members opens nothing', async () => {
+test('an outer page opens above the sign-in page, a page for signed-in users does not', async () => {
   await open(Screens.INSURRANCE);
   await open(Screens.CHITIETHDBHCN);
   expect(canGoBack()).toBe(false);
@@ -104,7 +104,7 @@ test('a page above the main stack lies over the sign-in page, and one for member
   await gone('garages');
 });
 
-test("the header's arrow leads back also after the clock was put back", async () => {
+test("the header's arrow goes back even after the clock was set back", async () => {
   const time = Date.now;
   for (const hours of [0, 1]) {
     jest.spyOn(Date, 'now').mockImplementation(() => time() - hours * 3_600_000);
@@ -117,7 +117,7 @@ test("the header's arrow leads back also after the clock was put back", async ()
   jest.restoreAllMocks();
 });
 
-test('Back leaves the app from the sign-in page only', async () => {
+test('Back closes the app only from the sign-in page', async () => {
   const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   await signIn();
   await pressBack();
@@ -127,7 +127,7 @@ test('Back leaves the app from the sign-in page only', async () => {
   expect(leave).toHaveBeenCalled();
 });
 
-test('a screen that could not be fetched is asked for again', async () => {
+test('a screen that failed to load is requested again', async () => {
   await signIn();
   const complain = jest.spyOn(console, 'error').mockImplementation(() => {});
   await open(Screens.UPDATEACCOUNT);

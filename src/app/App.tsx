@@ -14,16 +14,16 @@ import { Navigator } from './Navigator';
 
 if (settings.crashReports) startCrashReports(settings.crashReports, Constants.expoConfig?.version ?? '');
 
-// Photos and documents of the last run: nobody needs them any more.
+// Deletes photos and documents left over from the last run.
 dropFiles().catch(() => {});
 
 if (Platform.OS === 'web') {
-  // Screen readers and hyphenation go by the language of the document.
+  // Screen readers and hyphenation depend on the document's language.
   langStore.lang.on(code => (document.documentElement.lang = code));
   stopStrayTaps();
 }
 
-// Registered first, so asked last. On the first page Back leaves the app only while nobody is signed in: with others it
+// Registered first, so called last. On the first page Back closes the app only while nobody is signed in: otherwise it
 // may have been one press too many.
 onBackKey(() => {
   if (!canGoBack()) return userStore.isSign.get();

@@ -14,20 +14,20 @@ import { forgetScreen } from './lazyScreen';
 
 interface Props {
   name: PageName;
-  /** The screen is a sheet, which has no ground of its own: while it loads, the page below is dimmed. */
+  /** The screen is a sheet, which has no background: while it loads, the page below is dimmed. */
   sheet?: boolean;
-  /** A tab can't be left by going back: its button tries again instead. */
+  /** A tab can't be left by going back: its button retries instead. */
   stays?: boolean;
   children: ReactNode;
 }
 
 interface State {
   isBroken: boolean;
-  /** The text that tells people what went wrong, once it is known. */
+  /** The error message, once it is known. */
   fault?: TextKey;
 }
 
-/** Around each screen: waits for its code, and lets people go on when it can't be shown. */
+/** Wraps each screen: waits for its code, and shows an error with a way out if it fails. */
 export class Boundary extends Component<Props, State> {
   override state: State = { isBroken: false };
 

@@ -7,7 +7,7 @@ import { useAhead } from './lazyScreen';
 const routesIn = (choices: readonly Choice[]): PageName[] =>
   choices.flatMap(choice => ('choices' in choice ? routesIn(choice.choices) : [choice.route]));
 
-/** What a sheet leads to is fetched while people choose. */
+/** Prefetches the screens behind a sheet's choices. */
 export function ChoicePage(menu: Menu) {
   const [routes] = useState(() => [...new Set(routesIn(menu.choices))]);
   useAhead(routes);

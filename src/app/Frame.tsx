@@ -9,10 +9,10 @@ import { landscape } from '../platform/landscape';
 import { useValue } from '../utils/observable';
 import { KeyboardRoot } from './KeyboardRoot';
 
-/** The whole window, or a phone's shape in the middle of a large one. Everything is drawn inside it. */
+/** The whole window, or a phone-sized area in the middle of a large one. Everything is rendered inside it. */
 export function Frame({ children }: { children: ReactNode }) {
   const window = useWindowDimensions();
-  // a phone that lies on its side for a picture needs all its room
+  // a phone in landscape for a picture needs the whole window
   const isTurned = useValue(landscape).length > 0 && window.height < phone.width;
   const wide = isLarge(window) && !isTurned;
   return (
@@ -29,10 +29,10 @@ export function Frame({ children }: { children: ReactNode }) {
   );
 }
 
-/** On iPhones, screens that can be detached set the colour of the clock above them: black on our blue. */
+/** On iPhones, detachable screens set the colour of the status bar's text: black on our blue. */
 export const detachesScreens = Platform.OS !== 'ios';
 
-/** The blue ground of a page, which shows behind the status bar and the home indicator; what is inside needs no insets. */
+/** The blue background of a page, also behind status bar and home indicator; its content needs no insets. */
 export function Ground({ children }: { children: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();
   return (

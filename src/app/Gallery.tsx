@@ -207,7 +207,7 @@ function More() {
 }
 
 const many = recordValue<Record<string, string>>();
-/** A long form, to try whether typing stays quick. */
+/** A long form, to check that typing stays fast. */
 const Hundred = () =>
   Array.from({ length: 100 }, (_, i) => <TextField key={i} of={many} name={`field${i}`} label={`Field ${i}`} />);
 
@@ -279,7 +279,7 @@ const pages: Record<string, () => ReactNode> = {
   Hundred,
 };
 
-/** Every part of the kit in its states, for those who build it. */
+/** Every component of the kit in its states, for developers. */
 export default function Gallery() {
   use(rest);
   const [name, setName] = useState('States');

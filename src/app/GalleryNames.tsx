@@ -32,7 +32,7 @@ const opens = (open: () => unknown) => <ButtonBase type="primary" text="open" on
 const picture =
   'data:image/svg+xml,%3Csvg xmlns=%22http://www.w3.org/2000/svg%22 viewBox=%220 0 4 3%22%3E%3Cpath fill=%22%231E8FBD%22 d=%22M0 0h4v3H0z%22/%3E%3C/svg%3E';
 
-/** TypeScript demands a sample for each name. */
+/** TypeScript requires a sample for each name. */
 const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
   LoadingModal: opens(() => modalController.openLoading('loadingInfoForData')),
   BaseTextNote: <parts.BaseTextNote t="luu_y_lsbt" />,
@@ -131,7 +131,7 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
   ButtonDropdown: <pickers.ButtonDropdown entries={people} onChange={({ ho_ten }) => toast(ho_ten)} />,
 };
 
-/** The further names of parts, and how each looks. */
+/** The aliases of components, with a sample of each. */
 export const Names = () =>
   Object.entries(samples).map(([name, sample]) => (
     <Fragment key={name}>

@@ -21,11 +21,11 @@ const tabs: (Tab & { name: (typeof homeTabs)[keyof typeof homeTabs] })[] = [
 
 const next = [Screens.MODAL_PAGE, Screens.CART, Screens.INSURRANCE, Screens.ACCOUNT];
 
-/** What people see when they have signed in. A tab is built when it is first opened, and stays as it was left. */
+/** The main page after signing in. A tab is mounted when it is first opened, and keeps its state. */
 export function TabsPage() {
   useAhead(next);
   useEffect(() => {
-    // The introductory picture of the product that most people buy.
+    // The introductory picture of the best-selling product.
     const timer = setTimeout(() => void Image.prefetch(documentUrl('motorbikeIntroduction')).catch(() => {}), 3000);
     return () => clearTimeout(timer);
   }, []);
@@ -55,6 +55,6 @@ function Tab({ route, children }: { route: { name: string }; children: ReactElem
   );
 }
 
-/** In a browser the other tabs have to be hidden; phones take them off the screen. */
+/** In a browser the other tabs have to be hidden; phones do so by themselves. */
 const away = Platform.OS === 'web' && ({ visibility: 'hidden' } as object);
 const styles = StyleSheet.create({ place: { flex: 1 } });

@@ -4,7 +4,7 @@ import { firstIcons, icons } from '../data/icons';
 import first from '../i18n/first.json';
 import texts from '../i18n/texts.json';
 
-/** The code that browsers have when the sign-in page is drawn, by file. */
+/** The code that browsers have loaded when the sign-in page renders, by file. */
 const code = new Map<string, string>();
 const resolve = (from: string, path: string) =>
   ['.web.tsx', '.web.ts', '.tsx', '.ts'].map(end => join(dirname(from), path + end)).find(existsSync);
@@ -17,7 +17,7 @@ function visit(file: string | undefined) {
 }
 visit(resolve(__filename, './App'));
 
-/** The quoted words in what `uses` finds in the code, as far as they are loaded late. */
+/** The quoted keys in the code that `uses` matches, if they are loaded later. */
 const late = (uses: RegExp, isLate: (word: string) => boolean) =>
   [...code].flatMap(([file, words]) =>
     [...words.matchAll(uses)]
@@ -35,7 +35,7 @@ test('the first page uses no text that is loaded later', () => {
   expect(Object.keys(first).filter(key => key in texts)).toEqual([]);
 });
 
-test('the first page draws no icon that is loaded later', () => {
+test('the first page uses no icon that is loaded later', () => {
   // Add these to firstIcons.
   const uses = /\bicon=(?:"[^"]*|\{[^}]*)|<Icon name=(?:"[^"]*|\{[^}]*)/g;
   expect(late(uses, word => word in icons && !(firstIcons as readonly string[]).includes(word))).toEqual([]);

@@ -14,13 +14,13 @@ async function fetchScreen(name: PageName) {
   return screen;
 }
 
-/** The code of a screen with the texts and icons it needs, fetched once. The sign-in page has its own from the start. */
+/** Loads a screen's code, texts and icons, once. The sign-in page has its own from the start. */
 function loadScreen(name: PageName): Promise<ComponentType<object>> {
   const known = loading.get(name);
   if (known) return known;
   const screen = fetchScreen(name);
   loading.set(name, screen);
-  // React reads these two fields, and draws at once; without them it waits even for a settled promise.
+  // React reads these two fields, and renders at once; without them it suspends even for a settled promise.
   screen.then(
     value => Object.assign(screen, { status: 'fulfilled', value }),
     () => {},
@@ -38,7 +38,7 @@ const fetchAhead = (name: PageName) =>
     throw error;
   });
 
-/** Fetches what is likely to be opened next, once the page that is open has come to rest. */
+/** Fetches the screens that are likely to be opened next, once the current page has settled. */
 export function useAhead(names: readonly PageName[]): void {
   useEffect(() => {
     const timer = setTimeout(() => {
@@ -48,7 +48,7 @@ export function useAhead(names: readonly PageName[]): void {
   }, [names]);
 }
 
-/** The screen of a route, waited for by the nearest Suspense. */
+/** The screen of a route; suspends until it has loaded. */
 export function LazyScreen({ route }: { route: { name: string; params?: object } }) {
   return createElement(use(loadScreen(route.name as PageName)), route.params);
 }

@@ -9,8 +9,8 @@ const recovery = async () => (await import('../screens/account/PasswordFlowPages
 const choice = async () => (await import('./ChoicePage')).ChoicePage;
 
 /**
- * Where the component of a route lies. Its code is fetched when the route is first opened, and it gets the route's
- * parameters as its properties.
+ * The component of each route. Its code is fetched when the route is first opened, and it gets the route's parameters
+ * as its properties.
  */
 export const screens: { [N in PageName]: Load<ParamsOf<N>> } = {
   [Screens.LOGIN]: async () => LoginPage,
