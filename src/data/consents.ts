@@ -1,6 +1,6 @@
 import type { TextKey } from '../i18n/tables';
 
-/** A piece of the sentence that people agree to; some pieces open the document that they name. */
+/** A part of a consent sentence; some parts open the document that they name. */
 export interface ConsentPiece {
   t: TextKey;
   opens?: 'privacy' | 'rules' | 'moreRules' | 'terms';
@@ -18,9 +18,9 @@ const standard: ConsentPiece[] = [
   { t: 'step2MakeSureFinal', opens: 'terms' },
 ];
 
-/** What is agreed to before an order is placed or a claim is sent. */
+/** The sentences to agree to before placing an order or sending a claim. */
 export const consents = {
-  /** Of motorbikes, cars, emergency rescue and homes. */
+  /** For motorbikes, cars, emergency rescue and homes. */
   standard,
   carDamage: [
     ...standard,
@@ -59,6 +59,6 @@ export const consents = {
     { t: 'step2MakeSureMidle', opens: 'terms' },
     { t: 'step2MakeSureKBBTXCG1' },
   ],
-  /** Only a statement, without a box: who declares the claim is the vehicle's owner. */
+  /** Only a statement, without a box: that the vehicle's owner declares the claim. */
   vehicleOwner: [{ t: 'truong_hop_nguoikb' }],
 } satisfies Record<string, ConsentPiece[]>;

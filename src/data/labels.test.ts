@@ -1,6 +1,6 @@
 import { cartState, contractState, itemTitle, paymentState, unitName } from './labels';
 
-test('unknown codes, and numbers instead of texts, have no words', () => {
+test('unknown codes, and numbers instead of texts, have no label', () => {
   expect([paymentState('1'), paymentState(1)]).toEqual(['Chờ thanh toán', '']);
   expect(itemTitle('020113')).toBeUndefined();
 });
@@ -11,11 +11,11 @@ test.each([
   ['Hủy', 'cancle'],
   ['Huỷ', 'cancle'],
   ['Chờ duyệt', undefined],
-])('the cart state "%s"', (state, key) => {
+])('the cart state "%s" has the label %s', (state, key) => {
   expect(cartState(state)).toBe(key);
 });
 
-test('names of units and states of contracts', () => {
+test('shortens unit names and labels contract states', () => {
   expect(unitName('Công ty Bảo hiểm Hà Nội')).toBe('HÀ NỘI');
   expect(unitName('Văn phòng miền Bắc')).toBe('Văn phòng miền Bắc');
   expect(contractState({ trangthai_lumo: '02' })).toBe('Đã duyệt');

@@ -2,7 +2,7 @@ import type { TextKey } from '../i18n/tables';
 import { lookup } from '../utils/lookup';
 import { removeAccents } from '../utils/text';
 
-// What the services' codes stand for: keys of texts, or words that are Vietnamese in both languages.
+// Labels for the services' codes: text keys, or texts that are Vietnamese in both languages.
 
 type Keys = readonly (readonly [string, TextKey])[];
 
@@ -11,7 +11,7 @@ const cartStates = lookup([
   ['duyet', 'approve'],
   ['huy', 'cancle'],
 ] as const satisfies Keys);
-/** The state of an order in the cart; undefined for a state that is shown in the service's own words. */
+/** The state of an order in the cart; undefined for a state that is shown as the service names it. */
 export const cartState = (ten_trang_thai: string): TextKey | undefined =>
   cartStates(removeAccents(ten_trang_thai).toLowerCase());
 
@@ -31,7 +31,7 @@ export const PAYMENT_STATES = [
 ] as const;
 export const paymentState = lookup(PAYMENT_STATES, '');
 
-/** What a file of a health care contract is. */
+/** The kind of a health care contract's file. */
 export const attachmentKind = lookup(
   [
     ['BL', 'Black list'],
@@ -41,11 +41,11 @@ export const attachmentKind = lookup(
   'Khác',
 );
 
-/** How far a change of a vehicle contract has got. */
+/** The state of a change to a vehicle contract. */
 export const contractState = (data: { ten_sdbs?: string; trangthai_lumo?: string }): string =>
   data.ten_sdbs || (data.trangthai_lumo === '01' ? 'Chờ duyệt' : 'Đã duyệt');
 
-/** A unit without the words that all of them begin with. */
+/** A unit's name without the prefix that all of them have. */
 export function unitName(name: string): string {
   const capitals = name.toUpperCase();
   const start = ['CÔNG TY BẢO HIỂM ', 'CÔNG TY BH '].find(words => capitals.includes(words));

@@ -45,7 +45,7 @@ export const SOCIAL_MANAGEMENT_MENU: readonly Way[] = [
   { t: 'tokhaikhac_ql', icon: 'claimFiles', opens: { route: Screens.TOKHAI_KHAC_BHXH_BHYT } },
 ];
 
-/** A page of one of `settings.sites`, for the browser. */
+/** A page of one of `settings.sites`, which opens in the browser. */
 interface PublicPage {
   site: 'agency' | 'reference';
   path: string;

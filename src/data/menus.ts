@@ -5,7 +5,7 @@ import { Screens, type Target } from './routes';
 
 export type Choice = { title: TextKey; icon: IconName } & (Target | { choices: readonly Choice[] });
 
-/** What a sheet offers to choose from. */
+/** The choices that a sheet offers. */
 export interface Menu {
   title: TextKey;
   choices: readonly Choice[];
@@ -81,7 +81,7 @@ const MENUS = {
   },
 } as const satisfies Record<string, Menu>;
 
-/** A tile of the home page; one that opens nothing stands for what is still to come. */
+/** A tile of the home page; one that opens nothing is a placeholder for a future product. */
 export interface Tile {
   /** The product that it sells, or the first of several that share the tile. */
   product?: ProductId;
@@ -90,11 +90,11 @@ export interface Tile {
   opens?: Target;
   /** It leads to an order, for which staff need a department. */
   isOrder?: boolean;
-  /** The product is still to come, whatever `opens` says. */
+  /** The product isn't available yet, even if `opens` is set. */
   notSold?: boolean;
 }
 
-/** Sheets that ask which kind is wanted, by the first product of their tile. */
+/** Sheets that offer the kinds of a product, by the first product of their tile. */
 const sheets: Partial<Record<ProductId, Target>> = {
   carLiability: { route: Screens.MODAL_PAGE, params: MENUS.car },
   domesticTrip: { route: Screens.MODAL_PAGE, params: MENUS.travel },
@@ -114,7 +114,7 @@ export const PRODUCT_TILES = PRODUCTS.filter(
   isOrder: true,
 }));
 
-/** Only people who collect social insurance have these. */
+/** Only users who collect social insurance have these. */
 export const SOCIAL_TILES: readonly Tile[] = [
   {
     title: 'dang_ky_moi_thulandau',
@@ -132,7 +132,7 @@ export const SOCIAL_TILES: readonly Tile[] = [
   { title: 'research', icon: 'lookUp', opens: { route: Screens.TRA_CUU_BHXH_BHYT } },
 ];
 
-/** Theirs, too, but not on the home page: a browser opens them by these addresses. */
+/** For the same users, but not on the home page: a browser opens them by these URL queries. */
 export const TILES_BY_ADDRESS: Readonly<Record<string, Tile | undefined>> = {
   '?tokhaikhac': {
     title: 'tokhaikhac_ql',
@@ -147,7 +147,7 @@ export const TILES_BY_ADDRESS: Readonly<Record<string, Tile | undefined>> = {
   },
 };
 
-/** What people do with the cover that they have. */
+/** Services for existing contracts. */
 export const SERVICE_TILES: readonly Tile[] = [
   {
     title: 'manager_contract',
@@ -157,14 +157,14 @@ export const SERVICE_TILES: readonly Tile[] = [
   { title: 'indemnify', icon: 'claims', opens: { route: Screens.MODAL_PAGE_KBBT, params: MENUS.claims } },
 ];
 
-/** Where people find help. */
+/** Places where customers find help. */
 export const NETWORK_TILES: readonly Tile[] = [
   { title: 'branch_network', icon: 'branches', opens: { route: Screens.HE_THONG_CHI_NHANH } },
   { title: 'gara', icon: 'garages', opens: { route: Screens.HE_THONG_GARA } },
   { title: 'medicals', icon: 'hospitals', opens: { route: Screens.HE_THONG_CSYT } },
 ];
 
-/** Stands for products to come. */
+/** A placeholder for future products. */
 const FILLER: Tile = { title: 'product', icon: 'more' };
 
 /** Adds fillers, up to a row of four for every two tiles; the home page shows only the first rows. */

@@ -5,8 +5,8 @@ import { type PageName, Screens } from './routes';
 interface Row {
   id: string;
   /**
-   * The services know a product by two codes, `ma_ctu` and `doituong_bh_tcd`. `objects` lists the second ones; without
-   * it any will do.
+   * The services identify a product by two codes, `ma_ctu` and `doituong_bh_tcd`. `objects` lists the second ones;
+   * without it any code matches.
    */
   ma_ctu: string;
   objects?: readonly string[];
@@ -15,10 +15,10 @@ interface Row {
   icon: IconName;
   /** Customers may buy it; the others are sold by staff only. */
   customers: boolean;
-  /** Nobody can buy it here yet, though orders that are stored can be changed. */
+  /** It can't be bought in the app yet, but stored orders can be changed. */
   notSold?: true;
   route: PageName;
-  /** The operation that shows an order. */
+  /** The operation that returns an order. */
   detail: string;
   /** Which payment request the cart sends. */
   pay: 'vehicle' | 'accident' | 'property';
@@ -185,7 +185,7 @@ export const PRODUCTS = [
 export type Product = (typeof PRODUCTS)[number];
 export type ProductId = Product['id'];
 
-/** What an order, a contract or a cart row is for; nothing for codes that this app doesn't know. */
+/** The product of an order, a contract or a cart row; undefined for codes that this app doesn't know. */
 export const productOf = (row: { ma_ctu: string; doituong_bh_tcd: string }): Product | undefined =>
   PRODUCTS.find(
     (product: Row) => product.ma_ctu === row.ma_ctu && (product.objects?.includes(row.doituong_bh_tcd) ?? true),

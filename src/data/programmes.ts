@@ -44,7 +44,7 @@ export const ELECTRICITY_PROGRAMMES = [
 /** The sums of all items together. */
 export const programmeSum = ({ items }: Programme): number => items.reduce((sum, [, one]) => sum + one, 0);
 
-/** The items as premium requests and orders carry them; none without a programme. */
+/** The items as premium requests and orders contain them; none without a programme. */
 export const programmeItems = (programme: Programme | undefined): OrderItem[] =>
   (programme?.items ?? []).map(([select_Danhsach_hangmuc, sotien_bh]) => ({
     select_Danhsach_hangmuc,

@@ -25,7 +25,7 @@ export const fireItems = (): InsuredItem[] =>
 const HOUSE_FRAME = '020121';
 const HOUSE_CONTENTS = '020122';
 const LEAST_RATE = 0.095;
-/** People of channel 906 start with a rate, others with none. */
+/** Users of channel 906 start with a rate, others with none. */
 export const houseItems = (ma_kenh: string): InsuredItem[] =>
   blankItems(
     [
@@ -36,7 +36,7 @@ export const houseItems = (ma_kenh: string): InsuredItem[] =>
     ma_kenh === '906' ? String(LEAST_RATE) : '',
   );
 
-/** What a business does, and the rate of its fire cover in percent. */
+/** Kinds of business, and the rates of their fire insurance in percent. */
 export const FIRE_RISKS = [
   {
     Value: '410401',
@@ -48,7 +48,7 @@ export const FIRE_RISKS = [
 ];
 export const fireRate = (code: string): number => FIRE_RISKS.find(({ Value }) => Value === code)?.rate ?? 0.4;
 
-/** An item as orders and premium requests carry it, in this order. */
+/** An item in orders and premium requests, with its fields in this order. */
 export interface OrderItem {
   select_Danhsach_hangmuc: string;
   sotien_bh: number;
@@ -56,7 +56,7 @@ export interface OrderItem {
   ma_chuongtrinh?: string;
 }
 
-/** What an order carries of the items: those that are ticked and have a sum. */
+/** The items that an order contains: those that are ticked and have a sum. */
 export const orderItems = (items: readonly InsuredItem[] = []): OrderItem[] =>
   items
     .filter(({ isChecked, so_tien }) => isChecked && readAmount(so_tien) > 0)
@@ -66,7 +66,7 @@ export const orderItems = (items: readonly InsuredItem[] = []): OrderItem[] =>
       tylephi_bh: readRate(ty_le),
     }));
 
-/** The reverse of `orderItems`: the items on offer with what a stored order says of them. */
+/** The reverse of `orderItems`: all items, with the values of a stored order. */
 export const fromOrderItems = (
   items: readonly InsuredItem[],
   stored: readonly Partial<Record<keyof OrderItem, string | number>>[],
@@ -75,7 +75,7 @@ export const fromOrderItems = (
     const { sotien_bh, tylephi_bh } = stored.find(one => one.select_Danhsach_hangmuc === item.ma_hmuc) ?? {};
     const sum = readAmount(sotien_bh);
     if (!sum) return item;
-    // a sum from `sums` is held as plain digits, a typed one in groups
+    // a sum from `sums` is stored as plain digits, a typed one with separators
     const so_tien = item.sums ? String(sum) : formatMoney(sum);
     return { ...item, isChecked: true, so_tien, ty_le: String(tylephi_bh ?? '') };
   });
@@ -86,5 +86,5 @@ export const sumOf = (items: readonly OrderItem[]): number => items.reduce((sum,
 export const houseSum = (items: readonly OrderItem[]): number =>
   sumOf(items.filter(({ select_Danhsach_hangmuc: code }) => code === HOUSE_FRAME || code === HOUSE_CONTENTS));
 
-/** Whether the rate is below the lowest allowed; one that is no number counts as too low. */
+/** Whether the rate is below the lowest allowed; an invalid number counts as too low. */
 export const hasLowRate = ({ tylephi_bh }: OrderItem): boolean => !(Number(tylephi_bh) >= LEAST_RATE);

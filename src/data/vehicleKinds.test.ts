@@ -11,7 +11,7 @@ test.each([
   expect(kindLine(kind, flags, langStore.translate)).toBe(line);
 });
 
-test('an order keeps the uses of its own kind only', () => {
+test('an order contains only the special uses of its own kind', () => {
   const form = { pickupTruck: true, pickupTruckVT: true, taxi: true };
   const order = orderFlags(2, form);
   expect(Object.keys(order)).toHaveLength(10);
@@ -23,7 +23,7 @@ test('an order keeps the uses of its own kind only', () => {
   expect(orderFlags(1, form)).toMatchObject({ XePickUp: true, Xetaxi: false });
 });
 
-test('a special use goes when another one excludes it', () => {
+test('a special use is unticked when one that excludes it is chosen', () => {
   expect(excludedBy('carForPractice')).toEqual({ moneyTruck: false });
   expect(excludedBy('ambulance')).toEqual({ taxi: false, pickupTruckVT: false, bus: false, vanVT: false });
 });

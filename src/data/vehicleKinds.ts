@@ -3,15 +3,15 @@ import type { TextKey } from '../i18n/tables';
 
 interface SubKind {
   title: TextKey;
-  /** The words beside its box in the form, where they differ from the title. */
+  /** The label of its box in the form, if it differs from the title. */
   box?: TextKey;
   /**
-   * The name of its flag in orders and requests, and of its box in the form: there two kinds may have a box each for
+   * The name of its flag in orders and requests, and of its box in the form, where two kinds may each have a box for
    * the same use.
    */
   order: string;
   form: string;
-  /** Uses beside which it can't be chosen, by their `form` names. */
+  /** Uses that it can't be combined with, by their `form` names. */
   without?: readonly string[];
 }
 interface Kind {
@@ -20,7 +20,7 @@ interface Kind {
   subs: readonly SubKind[];
 }
 
-/** What a car is used for, and the special uses that each kind knows. */
+/** What a car is used for, and the special uses of each kind. */
 export const CAR_KINDS = [
   {
     kind: 1,
@@ -92,11 +92,11 @@ export type FormFlag = Sub['form'];
 
 type Boxes = Partial<Record<FormFlag, boolean>>;
 
-/** Whether a special use can't be chosen beside those that are ticked. */
+/** Whether a special use can't be combined with the ticked ones. */
 export const isExcluded = ({ without = [] }: SubKind, form: Boxes): boolean =>
   without.some(name => form[name as FormFlag]);
 
-/** The boxes to untick when a special use is chosen: those that can't be chosen beside it. */
+/** The boxes to untick when a special use is chosen: those that can't be combined with it. */
 export const excludedBy = (use: FormFlag): Boxes =>
   Object.fromEntries(
     CAR_KINDS.flatMap((row): readonly SubKind[] => row.subs)

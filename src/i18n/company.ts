@@ -1,6 +1,6 @@
 const hotline = process.env.EXPO_PUBLIC_CONST_HOTLINE ?? '';
 
-/** What the texts say about the insurer. Only a literal `process.env.EXPO_PUBLIC_…` is replaced when the app is built. */
+/** The insurer's details in the texts. Only a literal `process.env.EXPO_PUBLIC_…` is replaced when the app is built. */
 export const company = {
   HOTLINE: hotline,
   HOTLINE_SPACED: hotline.replace(/^\d{4}(?=\d)/, '$& '),

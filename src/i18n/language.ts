@@ -15,9 +15,9 @@ const langList = [
 const lang = observable<Language>('vi');
 export const langStore = {
   lang,
-  /** The languages that people can choose. */
+  /** The available languages. */
   langList,
-  /** The entry of `langList` that is chosen. */
+  /** The current entry of `langList`. */
   get langObject() {
     return langList.find(({ langCode }) => langCode === lang.get())!;
   },
@@ -25,7 +25,7 @@ export const langStore = {
   translate: (key: TextKey): string => translators[lang.get()](key),
 };
 
-/** For components. Each language has a function of its own, so that React draws anew what was made with the other. */
+/** For components. Each language has a function of its own, so that React re-renders what used the other one. */
 export const useT = (): Translate => translators[useValue(lang)];
 
 /** Returns a function that picks a name in the app's language; many names come only in Vietnamese. */
@@ -34,6 +34,6 @@ export function useNames(): (vi: string, en: string) => string {
   return (vi, en) => (isEnglish && en.trim() ? en : vi);
 }
 
-/** The language for a code from the device or the store: Vietnamese for any that has no texts. */
+/** The language for a code from the device or the store: Vietnamese for any code without texts. */
 export const asLanguage = (code: string | null | undefined): Language =>
   langList.find(({ langCode }) => langCode === code)?.langCode ?? 'vi';

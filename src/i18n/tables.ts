@@ -5,7 +5,7 @@ import type texts from './texts.json';
 export type Language = 'vi' | 'en';
 export type TextKey = keyof typeof first | keyof typeof texts;
 
-/** The Vietnamese text, and the English one where there is one. */
+/** The Vietnamese text, and the English one if there is one. */
 type Row = string[];
 const rows: Record<string, Row | undefined> = { ...first };
 
@@ -17,9 +17,9 @@ export function lookUp(key: TextKey, language: Language): string {
   return (language === 'en' ? en : undefined) ?? vi ?? key;
 }
 
-/** Whether a service's words are this text; they come in either language. */
+/** Whether a service's message is this text, in either language. */
 export const isTextOf = (key: TextKey, words: string): boolean =>
   lookUp(key, 'vi') === words || lookUp(key, 'en') === words;
 
-/** Fetches the texts of everything behind the first page; screens wait for them. */
+/** Fetches the texts of all pages after the first; screens wait for them. */
 export const loadTexts = once(async () => addTexts((await import('./rest')).rest));

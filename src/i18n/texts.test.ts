@@ -12,11 +12,11 @@ test.each<[Language, string, string]>([
   ['en', 'enter_', 'Enter '],
   ['vi', 'msg_chọn_loai_bke', 'Quý khách vui lòng chọn loại bảng kê'],
   ['en', 'Msg_không_có', 'Msg_không_có'],
-])('%s shows "%s" as "%s"', (language, key, text) => {
+])('in "%s" the key "%s" is shown as "%s"', (language, key, text) => {
   expect(lookUp(key as TextKey, language)).toBe(text);
 });
 
-test('a language switch changes the very next text', () => {
+test('a language switch applies to the very next text', () => {
   expect(langStore.translate('close')).toBe('Đóng');
   langStore.lang.set('en');
   expect(langStore.translate('close')).toBe('Close');
