@@ -10,7 +10,7 @@ async function open(address: string): Promise<void> {
   if (tile && regionsOf(userStore.userInfo.get()).social) await openTile(tile);
 }
 
-/** Opens what has no tile on the home page by its URL, for users who would have that tile. */
+/** Opens pages without a tile on the home page by their URL, for users who would have the tile. */
 export function openByAddress(): void {
   const address = Platform.OS === 'web' && location.search;
   // the pages after the sign-in exist only after the next render

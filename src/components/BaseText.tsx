@@ -4,7 +4,7 @@ import { type TextKey, useT } from '../i18n/language';
 import { isCrowded, share, textScale, titleScale } from './metrics';
 import { colors, fontFamily, lineHeights, text, type TextType } from './theme';
 
-/** Whether the background is white; on the blue one, text is white. */
+/** True on a white background; on the blue one, text is white. */
 export const OnPaper = createContext(false);
 
 const types = {

@@ -68,7 +68,7 @@ const looks = {
     ink: colors.blue,
     words: { fontStyle: 'italic', textDecorationLine: 'underline' },
   },
-  /** The staff's sign-in at their own service. */
+  /** Staff sign-in at the sign-on service. */
   submitIAM: {
     frame: { ...lifted, ...outline('rgba(255, 255, 255, 0.4)', 1, lifted.borderRadius), backgroundColor: colors.blue },
     ink: colors.paper,

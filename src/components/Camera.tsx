@@ -29,7 +29,7 @@ export interface CameraProps {
 
 /**
  * The app's own camera: phones with little memory may kill the app while the system's camera is open, and a browser
- * opens that one only once per press. In a browser without a camera, the user chooses a picture.
+ * opens it only once per press. In a browser without a camera, the user chooses a picture.
  */
 export function Camera({ onPhoto, many, landscape, sharp, face, reminder, onClose }: CameraProps) {
   const t = useT();

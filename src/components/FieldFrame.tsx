@@ -6,7 +6,7 @@ import { isCrowded, Metrics, share, textScale } from './metrics';
 import { colors, radius, space } from './theme';
 
 export interface LabelProps {
-  /** The label on the field's edge; without one the field is a plain box. */
+  /** The label on the field's border; without one the field is a plain box. */
   t?: TextKey;
   /** A literal label, instead of a text key. */
   label?: string;

@@ -117,7 +117,7 @@ function Cards<Row>({
       onLayout={({ nativeEvent: { layout } }) => {
         const before = end.current;
         end.current = layout.y + layout.height;
-        if (end.current < before - 2) keepInSight(); // up to 2 comes from rounding
+        if (end.current < before - 2) keepInSight(); // up to 2 is rounding
       }}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;

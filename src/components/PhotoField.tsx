@@ -24,7 +24,7 @@ interface PhotoFieldProps {
    * errors that it throws are shown.
    */
   onPick: (photo: Photo, position?: Position) => unknown;
-  /** Looks up where the phone is; without a position no photo is accepted. */
+  /** Looks up the phone's position; without one no photo is accepted. */
   located?: boolean;
   /** Opens the camera at once, without offering existing pictures. */
   cameraOnly?: boolean;

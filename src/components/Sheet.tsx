@@ -20,7 +20,7 @@ interface SheetProps {
   /** Only its own buttons close it. */
   firm?: boolean;
   light?: boolean;
-  /** A question with a few large answers: its title stands out, and there is no handle. */
+  /** A question with a few large choices: its title is larger, and there is no handle. */
   asks?: boolean;
   /** Shows the insurer's logo next to the title. */
   logo?: boolean;
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     marginTop: space.tight,
     marginHorizontal: space.side,
   },
-  /** Nothing is above it. */
+  /** Without a handle above it. */
   first: { marginTop: space.side },
   words: { flex: 1 },
   /** The content mostly starts with a title of its own, which has a margin above it. */

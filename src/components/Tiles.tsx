@@ -51,7 +51,7 @@ export function PaperTile({ t, icon, big, onPress }: TileProps & { big?: boolean
   );
 }
 
-/** One of the few choices that a sheet offers. */
+/** One of the choices in a sheet. */
 export const ChoiceTile = ({ t, icon, onPress }: TileProps) => (
   <Touch style={styles.choice} onPress={onPress}>
     <LinearGradient {...grounds.tile} style={styles.ground}>

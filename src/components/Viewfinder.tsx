@@ -55,8 +55,8 @@ export function Viewfinder({ t, onClose, camera, children, buttons, ...scanner }
     track?.addEventListener('mute', () => setReady(false));
     track?.addEventListener('unmute', () => setReady(true));
     track?.addEventListener('ended', () => setBroken(true));
-    // The default is 640 × 480: too little for small print.
-    track?.applyConstraints({ width: { ideal: width }, height: { ideal: height } }).catch(() => {}); // keeps that
+    // The default, kept if this fails, is 640 × 480: too little for small print.
+    track?.applyConstraints({ width: { ideal: width }, height: { ideal: height } }).catch(() => {});
   };
   const [isLow, setLow] = useState(false);
   const sight: Sight = isRefused || broken ? 'none' : ready ? 'live' : 'coming';

@@ -17,7 +17,7 @@ const dwelling = (code: string, house: number, contents: number, title?: TextKey
     ['020111', contents],
   ],
 });
-/** Covers accidents with electric current, and other accidents. */
+/** Covers electrical accidents, and other accidents. */
 const electricity = (code: string, title: TextKey, current: number, other: number): Programme => ({
   code,
   title,

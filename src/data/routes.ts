@@ -232,7 +232,7 @@ type PurchaseRoute = (typeof Screens)[
 interface RouteParams extends ChoiceSheets, Record<PurchaseRoute, StoredOrder | undefined> {
   /** The gateway's page, and the `pr_key` of the order that is paid there. */
   [Screens.INSURRANCE_PAYMENT]: { url: string; orderKey: string };
-  /** A policy renewed ("TAITUC") or a new one ("CAPMOI"). */
+  /** A renewed policy ("TAITUC") or a new one ("CAPMOI"). */
   [Screens.CAR_MATERIAL]: StoredOrder | { trang_thai: 'TAITUC' | 'CAPMOI' };
   /** At home ("DLTN") or abroad ("DLQT"). */
   [Screens.TRAVEL]: { ma_sp: 'DLTN' | 'DLQT' } & Partial<StoredOrder>;

@@ -123,7 +123,7 @@ export function formFlags(
   return Object.fromEntries([...all, ...ticked]);
 }
 
-/** "Xe kinh doanh vận tải: Xe taxi, Xe bus" */
+/** For example "Xe kinh doanh vận tải: Xe taxi, Xe bus". */
 export function kindLine(kind: number | undefined, order: Partial<Record<OrderFlag, boolean>>, t: Translate): string {
   const row = CAR_KINDS.find(one => one.kind === kind);
   if (!row) return '';

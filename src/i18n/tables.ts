@@ -11,7 +11,7 @@ const rows: Record<string, Row | undefined> = { ...first };
 
 export const addTexts = (more: Record<string, Row>): void => void Object.assign(rows, more);
 
-/** English readers see the Vietnamese text where the English one is missing. */
+/** Falls back to the Vietnamese text if the English one is missing. */
 export function lookUp(key: TextKey, language: Language): string {
   const [vi, en] = rows[key] ?? [];
   return (language === 'en' ? en : undefined) ?? vi ?? key;

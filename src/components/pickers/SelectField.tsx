@@ -5,7 +5,7 @@ import type { PickBoxProps } from './PickBox';
 
 type SelectFieldProps<T extends object> = Bound<T, string> & PickBoxProps & { options: readonly string[] };
 
-/** One of a few texts. */
+/** A choice from a few texts. */
 export function SelectField<T extends object>({ of, name, value, onChange, options, ...box }: SelectFieldProps<T>) {
   const [text, setText] = useBound({ of, name, value, onChange } as Bound<T, string>);
   return (

@@ -20,7 +20,7 @@ interface Kind {
   icon: IconName;
 }
 
-/** What a date field can take. */
+/** The kinds of date fields. */
 export const kinds = {
   day: {
     pattern: 'DD/MM/YYYY',

@@ -6,7 +6,7 @@ const date = [(text: string) => maskDigits(text, 'DD/MM/YYYY'), dayIn('DD/MM/YYY
 const month = [(text: string) => maskDigits(text, 'MM/YYYY'), dayIn('MM/YYYY')] as const;
 const passport = [(text: string) => text.replace(/\s/g, '')] as const;
 
-// "|" stands for the cursor, or for both ends of what is selected.
+// "|" marks the cursor, or both ends of the selection.
 test.each([
   ['a digit at the end', amount, '123|', '1234|', '1.234|'],
   ['a digit in the middle', amount, '12|.345', '129|.345', '129|.345'],
