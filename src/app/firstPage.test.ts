@@ -30,13 +30,13 @@ test('the first page uses no text that is loaded later', () => {
   expect(code.size).toBeGreaterThan(20);
   // t(…), translate(…), t="…", title={…}
   const uses = /\b(?:t|translate|say|ask|toast|openLoading)\([^)]*|\b\w+=(?:"[^"]*|\{[^}]*)/g;
-  // Move these to first.json.
+  // Texts found here belong in first.json.
   expect(late(uses, word => word in texts)).toEqual([]);
   expect(Object.keys(first).filter(key => key in texts)).toEqual([]);
 });
 
 test('the first page uses no icon that is loaded later', () => {
-  // Add these to firstIcons.
+  // Icons found here belong in firstIcons.
   const uses = /\bicon=(?:"[^"]*|\{[^}]*)|<Icon name=(?:"[^"]*|\{[^}]*)/g;
   expect(late(uses, word => word in icons && !(firstIcons as readonly string[]).includes(word))).toEqual([]);
 });

@@ -57,7 +57,7 @@ export interface BaseTextProps extends Omit<TextProps, 'children' | 'style'> {
   shouldCaps?: boolean;
   /** Lines of similar length: no word is left alone. */
   balanced?: boolean;
-  /** A red asterisk after it. */
+  /** A red asterisk after the text. */
   require?: boolean;
   style?: StyleProp<WordsStyle>;
   /** Rendered after the text. */

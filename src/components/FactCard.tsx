@@ -44,7 +44,7 @@ interface FactCardProps {
 export function FactCard({ title, facts, qr, largeQr, picked, onPress, begins, children }: FactCardProps) {
   const all = known(facts);
   const beside = qr ? all.filter(fact => fact.wide) : [];
-  // Cards of one kind share their title.
+  // The title alone may be the same on several cards.
   const name = [...new Set([title ?? all[0]?.value, all.find(fact => fact.strong)?.value])].filter(Boolean).join(', ');
   const t = useT();
   const link = onPress && !begins && picked === undefined && (

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 
-/** Browsers scroll the focused field into view themselves. Content without controls gets focusable, for arrow keys. */
+/** Browsers scroll the focused field into view themselves. Text without controls is focusable, for arrow keys. */
 export function FormScroll(props: ScrollViewProps) {
   const place = useRef<ScrollViewInstance>(null);
   const [isText, setIsText] = useState(false);

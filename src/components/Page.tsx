@@ -21,7 +21,7 @@ interface PageProps extends HeaderBarProps {
   isSending?: boolean;
   /** False if the content is a list, which scrolls by itself. */
   scrolls?: boolean;
-  /** A light grey ground, for cards. */
+  /** A grey background, for cards. */
   table?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;

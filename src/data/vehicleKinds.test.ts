@@ -7,7 +7,7 @@ test.each([
   [2, { Xetaxi: true, XeBus: true }, 'Xe kinh doanh vận tải: Xe taxi, Xe bus'],
   [3, { XeDauKeo: true }, 'Xe chở hàng: Xe đầu kéo rơ-moóc'],
   [4, { XeDauKeo: true }, ''],
-])('kind %s with %p reads "%s"', (kind, flags, line) => {
+])('kind %s with the uses %p is shown as "%s"', (kind, flags, line) => {
   expect(kindLine(kind, flags, langStore.translate)).toBe(line);
 });
 

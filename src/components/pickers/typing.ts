@@ -56,9 +56,9 @@ export function retype(
 const digitsIn = (text: string) => text.replace(/\D/g, '');
 
 /**
- * The pasted text; undefined if it was typed: a key changes one digit at the cursor, or inserts three zeros. Only digits
- * are compared, since slow phones report the next one before the last is formatted. They may report the cursor late,
- * too: then it isn't sure that the text was pasted.
+ * The pasted text; undefined if it was typed: a key changes one digit at the cursor, or inserts three zeros. Only
+ * digits are compared, since slow phones report the next one before the last is formatted. They may report the cursor
+ * late, too: then a paste isn't certain.
  */
 function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const [left, right] = [before.slice(0, start), before.slice(end)];
