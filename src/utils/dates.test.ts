@@ -7,7 +7,7 @@ test.each([
   ['5/3/69', '05/03/1969'],
   ['05/03/2024', '05/03/2024'],
   ['DD/MM/YYYY', 'DD/MM/YYYY'],
-])('%s in full is %s', (text, full) => {
+])('fullDay("%s") returns "%s"', (text, full) => {
   expect(fullDay(text)).toBe(full);
 });
 
@@ -18,7 +18,7 @@ test.each([
   ['1/02/2024', false],
   ['DD/MM/YYYY', false],
   ['', false],
-])('"%s" is a real day: %s', (text, real) => {
+])('"%s" is a valid day: %s', (text, real) => {
   expect(isDay(text)).toBe(real);
 });
 
@@ -28,11 +28,11 @@ test.each([
   ['12/72', 'MM/YYYY', false],
   ['1972', 'YYYY', true],
   ['72', 'YYYY', false],
-])('"%s" is a real %s: %s', (text, pattern, real) => {
+])('"%s" is a valid %s: %s', (text, pattern, real) => {
   expect(isDay(text, pattern)).toBe(real);
 });
 
-test('days apart, later and in other patterns', () => {
+test('calculates with days and reformats them', () => {
   expect(daysBetween('28/02/2024', '1/3/2024')).toBe(2);
   expect(daysBetween('01/03/2024', '28/02/2024')).toBe(-2);
   expect(daysBetween('01/2024', '03/2024', 'MM/YYYY')).toBe(60);
@@ -53,12 +53,12 @@ test.each([
   ['01/05/1960', '31/05/2025', 95],
   ['10/05/2007', '09/05/2025', 17],
   ['10/05/2007', '10/05/2025', 18],
-])('someone born on %s counts on %s as %s years old', (birth, today, age) => {
+])('for someone born on %s, getAge on %s returns %s', (birth, today, age) => {
   expect(getAge(birth, today)).toBe(age);
 });
 
-test('days are the same ones in every time zone, also where clocks change', () => {
-  // The zone of a running process can't be changed, so each one gets its own.
+test('day calculations give the same results in every time zone, including when clocks change', () => {
+  // A running process can't change its time zone, so each one gets its own.
   const script = `
     import { addToDay, daysBetween, readDay, rewriteDay } from '${__dirname}/dates.ts';
     const days = ['01/01/2025', '09/03/2025', '06/04/2025', '28/09/2025', '02/11/2025', '31/12/2025'];

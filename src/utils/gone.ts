@@ -1,2 +1,2 @@
-/** Message of the error that ends a wait when the form was left or the person signed out. People never see it. */
+/** Message of the error that ends a wait if the user leaves the form or signs out. It is never shown. */
 export const GONE = 'Gone';

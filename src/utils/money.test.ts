@@ -24,7 +24,7 @@ test.each([
   ['12.34.56', 0],
   [undefined, 0],
   [NaN, 0],
-])('%p is an amount of %p', (value, amount) => {
+])('readAmount(%p) returns %p', (value, amount) => {
   expect(readAmount(value)).toBe(amount);
 });
 
@@ -35,7 +35,7 @@ test.each([
   [-0.4, '0'],
   ['480700.00', '480.700'],
   [null, '0'],
-])('%p is shown as %s', (value, shown) => {
+])('formatMoney(%p) returns "%s"', (value, shown) => {
   expect(formatMoney(value)).toBe(shown);
 });
 
@@ -46,6 +46,6 @@ test.each([
   [0, '0'],
   ['', ''],
   [undefined, ''],
-])('the number %p is shown as "%s"', (value, shown) => {
+])('formatNumber(%p) returns "%s"', (value, shown) => {
   expect(formatNumber(value)).toBe(shown);
 });

@@ -1,16 +1,16 @@
-// Amounts are whole đồng. Shown, they carry "." between groups of three digits, whatever the language.
+// Amounts are whole đồng, shown with "." as the thousands separator in every language.
 
 const group = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, '.');
 
 /**
- * Digits, perhaps in groups (a server with English settings writes "86,000"), and decimals. Words may follow, but
- * "1e3" or "12.34.56" is no amount.
+ * Digits, perhaps in groups ("86,000" from a server with English settings), and decimals. Text may follow, but "1e3" or
+ * "12.34.56" is no amount.
  */
 const AMOUNT = /^(-?(?:\d{1,3}(?:\.\d{3})+|[1-9]\d{0,2}(?:,\d{3})+|\d+))(?:[.,]\d*)?(?![\d.,]|[a-z]+[-+]?\d)/i;
 
 /**
- * The amount a value stands for: a number, what people read and type ("480.700"), what the services send
- * ("480700.00", "66 000"), or the number a label begins with. 0 when there is none.
+ * Reads an amount from a number, from text as users see and type it ("480.700") or as services send it ("480700.00",
+ * "66 000"), or from the start of a label. Returns 0 if there is none.
  */
 export function readAmount(value: number | string | null | undefined): number {
   if (typeof value === 'number') return Math.trunc(Number(value.toFixed(2))) || 0;
@@ -23,7 +23,7 @@ export const formatMoney = (value: number | string | null | undefined): string =
 /** "480.700 VNĐ" */
 export const formatVnd = (value: number | string | null | undefined): string => `${formatMoney(value)} VNĐ`;
 
-/** A number with its decimals after a ",", at most four unless told otherwise; nothing for a missing one. */
+/** A number with "," before its decimals, at most `most` of them; empty if the number is missing. */
 export function formatNumber(value: number | string | null | undefined, most = 4): string {
   const number = value === '' || value === null ? NaN : Number(value);
   if (!Number.isFinite(number)) return '';
@@ -31,5 +31,5 @@ export function formatNumber(value: number | string | null | undefined, most = 4
   return decimals ? `${group(whole)},${decimals}` : group(whole);
 }
 
-/** A rate as the services read it, with a decimal point: "1,5" is 1.5. */
+/** A rate with a decimal point, as services expect it: "1.5" for "1,5". */
 export const readRate = (typed: string): string => typed.replace(/['":;,&=#!*^%$)(]/g, '.');

@@ -1,13 +1,13 @@
-/** Counts the runs of something that may be started again before it ends: only the newest one matters. */
+/** Tracks the runs of a task that may be restarted before it ends: only the newest run counts. */
 export function newest() {
   let last = 0;
   return {
-    /** Starts a run, and returns a function that says whether it is still the newest. */
+    /** Starts a run. The returned function says whether it is still the newest. */
     begin: (): (() => boolean) => {
       const mine = ++last;
       return () => mine === last;
     },
-    /** Ends the newest run: none that was started so far counts any more. */
+    /** Cancels all runs that were started so far. */
     cancel: (): void => {
       last++;
     },

@@ -22,7 +22,7 @@ test.each([
   ['091234567', false],
   ['09123456789', false],
   ['0912345678 ', false],
-])('the phone number "%s" passes: %s', (text, passes) => {
+])('the phone number "%s" is valid: %s', (text, passes) => {
   expect(validatePhone(text)).toBe(passes);
 });
 
@@ -38,12 +38,12 @@ test.each([
   ['ân@example.com', false],
   ['an@example', false],
   ['', false],
-])('the e-mail "%s" passes: %s', (text, passes) => {
+])('the e-mail address "%s" is valid: %s', (text, passes) => {
   expect(validateEmail(text)).toBe(passes);
 });
 
-test('a long text that is no e-mail address is refused at once', () => {
-  const start = process.cpuUsage(); // the clock would count other programs, too
+test('quickly rejects a long text that is no e-mail address', () => {
+  const start = process.cpuUsage(); // elapsed time would include other programs
   for (const text of ['a'.repeat(50_000), `a@${'b.'.repeat(25_000)}`, `${'a-'.repeat(25_000)}@`])
     expect(validateEmail(text)).toBe(false);
   expect(process.cpuUsage(start).user).toBeLessThan(500_000);
@@ -55,11 +55,11 @@ test.each([
   ['RLHJC@123', true],
   ['Số', true],
   ['ý', false],
-])('the plate "%s" holds refused characters: %s', (text, refused) => {
+])('the plate "%s" contains forbidden characters: %s', (text, refused) => {
   expect(validateVietnamese(text)).toBe(refused);
 });
 
-test('typed and photographed names', () => {
+test('cleans typed names and names read from documents, and removes accents', () => {
   expect(cleanName('  nguyễn "Văn" An \t\n đường 3/2 ')).toBe('Nguyễn  Văn  An\nđường 3/2');
   expect(paperName(' Nguyễn 12Văn An ')).toBe('NGUYỄN VĂN AN');
   expect(removeAccents('Đường Nguyễn Huệ')).toBe('Duong Nguyen Hue');
@@ -72,14 +72,14 @@ test.each([
   ['Bảo hiểm xe máy - Motorcycle', 'Bảo hiểm xe máy', 'Motorcycle', 'Bảo hiểm xe máy', 'Bảo hiểm xe máy'],
   ['Xe máy', 'Xe máy', 'Xe máy', 'Xe máy', 'Xe máy'],
   ['Bà Rịa-Vũng Tàu', 'Bà Rịa-Vũng Tàu', 'Bà Rịa-Vũng Tàu', 'Bà Rịa-Vũng Tàu', 'Bà Rịa-Vũng Tàu'],
-])('the catalogue text "%s"', (text, vietnamese, english, carType, inCart) => {
+])('reads the names in the catalogue entry "%s"', (text, vietnamese, english, carType, inCart) => {
   expect(getTitleByLocale(text, 'vi')).toBe(vietnamese);
   expect(getTitleByLocale(text, 'en')).toBe(english);
   expect(getTitleVNByLocale(text, 'vi')).toBe(carType);
   expect(cartTitle(text, 'vi')).toBe(inCart);
 });
 
-test('pieces of texts and addresses', () => {
+test('finds the piece after a delimiter and the query parameters of a URL', () => {
   expect(pieceAfter('CB01 - Trần Thị Bình - x', '-')).toBe(' Trần Thị Bình ');
   expect(pieceAfter('Trần Thị Bình', '-')).toBe('Trần Thị Bình');
   expect(parametersOf('https://kta.example/qr?key=A%201&b=2\n&b=3&c=#d=4')).toEqual({ key: 'A%201', b: '3', c: '' });

@@ -1,13 +1,13 @@
-// Cleaning, splitting and checking of typed texts.
+// Cleans, splits and validates typed texts.
 
-/** Blanks and tabs off both ends of every line. */
+/** Trims spaces and tabs around every line. */
 export const trimSpace = (text: string): string =>
   text
     .split('\n')
     .map(line => line.replace(/^[ \t]+|[ \t]+$/g, ''))
     .join('\n');
 
-/** Names, addresses and invoice details as orders carry them: no quotes or signs, a capital at the start. */
+/** Cleans names, addresses and invoice details for orders: no quotes or symbols, a capital at the start. */
 export function cleanName(text: string): string {
   const plain = trimSpace(text).replace(/['":;&=#!*^%$)(]/g, ' ');
   return plain.charAt(0).toUpperCase() + plain.slice(1);
@@ -20,36 +20,36 @@ export const removeAccents = (text: string): string =>
     .replaceAll('đ', 'd')
     .replaceAll('Đ', 'D');
 
-/** The name on an identity paper, to be compared with another one. */
+/** Normalises the name on an identity document for comparison. */
 export const paperName = (text: string): string => trimSpace(text.trim().replace(/\d/g, '')).toUpperCase();
 
 /** The piece between the first and the second delimiter; the whole text when there is none. */
 export const pieceAfter = (text: string, delimiter: string): string => text.split(delimiter)[1] ?? text;
 
-/** The query parameters of an address, not decoded; the last one of a name counts. */
+/** The query parameters of a URL, not decoded; the last of a repeated name counts. */
 export const parametersOf = (address: string): Record<string, string> =>
   Object.fromEntries(
     [...address.matchAll(/[?&]([^=&#]+)=([^&#]*)/g)].map(([, name, value]) => [name!, value!.replace('\n', '').trim()]),
   );
 
-/** Ten digits that begin with 0, perhaps as "(090) 123-4567" or "090.123.4567". */
+/** Ten digits starting with 0, perhaps as "(090) 123-4567" or "090.123.4567". */
 export const validatePhone = (text: string): boolean => /^\(?0\d{2}\)?[-. ]?\d{3}[-. ]?\d{4}$/.test(text);
 
 const oneEmail = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,}$/;
-/** One e-mail address, or several between "," or ";". Without a blank inside, an address might be somebody else's. */
+/** Valid e-mail addresses, separated by "," or ";". Inner spaces are refused: removing them could give a wrong one. */
 export const validateEmail = (text: string): boolean => text.split(/[,;]/).every(one => oneEmail.test(trimSpace(one)));
 
-/** Whether a plate, frame or engine number holds a sign or an accented letter that is refused; ý, ế and Ế pass. */
+/** Whether a plate, frame or engine number has a forbidden symbol or accented letter; ý, ế and Ế are allowed. */
 export function validateVietnamese(text: string): boolean {
   const rest = text.normalize('NFC').replace(/[ýếẾ]/g, '');
   return /[@$^&*%]/.test(rest) || removeAccents(rest) !== rest;
 }
 
-// Catalogues join a code with a Vietnamese and perhaps an English name: "1002 - Trên 50 cc - Over 50 cc".
+// Catalogue texts hold a code, a Vietnamese and maybe an English name: "1002 - Trên 50 cc - Over 50 cc".
 
 type Language = 'vi' | 'en';
 
-/** The name of a catalogue entry. Of two parts the first is a code, unless it is long. */
+/** The name of a catalogue entry. The first of two parts is a code, unless it is long. */
 export function getTitleByLocale(text: string, language: Language): string {
   const [first = '', second, third] = text.split(' - ');
   if (second === undefined) return text;
@@ -58,13 +58,13 @@ export function getTitleByLocale(text: string, language: Language): string {
   return first.length > 10 ? first : second;
 }
 
-/** The name of a car type, as its premium is asked for: two parts are a Vietnamese and an English name. */
+/** The name of a car type for premium requests: here two parts are a Vietnamese and an English name. */
 export function getTitleVNByLocale(text: string, language: Language): string {
   const parts = text.split(' - ');
   return parts.length === 2 ? parts[0]! : getTitleByLocale(text, language);
 }
 
-/** The product of an order in the cart: in Vietnamese with its code. */
+/** An order's product name in the cart; in Vietnamese with its code. */
 export function cartTitle(text: string, language: Language): string {
   const [first = '', second, third] = text.split(' - ');
   if (second === undefined) return text;

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useDebouceFunc } from './useDebouceFunc';
 
-test('a value settles once, after its last change', async () => {
+test('returns only the last of several quick changes, after the delay', async () => {
   jest.useFakeTimers();
   const seen: string[] = [];
   const { rerender } = await renderHook(

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The value, debounced: once it has stayed unchanged for `delay` ms; the first one at once. */
+/** The value after it has been unchanged for `delay` ms; the first one immediately. */
 export function useDebouceFunc<T>(value: T, delay: number): T {
   const [settled, setSettled] = useState(() => value);
   useEffect(() => {

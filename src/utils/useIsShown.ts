@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 
-/** A ref that says whether the component is still there, for code that runs on after people have left it. */
+/** A ref that holds whether the component is mounted, for code that may finish after the user left. */
 export function useIsShown(): RefObject<boolean> {
   const isShown = useRef(false);
   useEffect(() => {

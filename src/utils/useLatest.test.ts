@@ -8,7 +8,7 @@ interface Form {
   price: string;
 }
 
-/** A form that asks for its price; the test answers, in any order. */
+/** A form that requests its price; the test answers in any order. */
 function open(start: Partial<Form>) {
   const form = recordValue<Form>();
   form.merge(start);
@@ -23,7 +23,7 @@ function open(start: Partial<Form>) {
 }
 const settle = () => new Promise(resolve => setTimeout(resolve));
 
-test('the answer to the latest question counts, whichever comes last', async () => {
+test('uses the answer to the newest request, even if an older one arrives later', async () => {
   const { form, asked } = open({ years: 1 });
   form.merge({ years: 2 });
   asked[1]!.answer('132');
@@ -33,7 +33,7 @@ test('the answer to the latest question counts, whichever comes last', async () 
   expect(form.get().price).toBe('132');
 });
 
-test('only its inputs ask again, and take the old answer away at once', async () => {
+test('sends a new request only if its inputs change, and clears the old answer at once', async () => {
   const { form, asked } = open({ years: 1 });
   asked[0]!.answer('66');
   await settle();
@@ -45,7 +45,7 @@ test('only its inputs ask again, and take the old answer away at once', async ()
   expect(asked.map(({ years }) => years)).toEqual([1, 3]);
 });
 
-test('waiting ends with the answer to the newest inputs, not to those at its start', async () => {
+test('settled() waits for the answer to the newest inputs if they change meanwhile', async () => {
   const { form, asked, asking } = open({ years: 1 });
   const done = jest.fn();
   void asking.settled().then(done);
@@ -58,7 +58,7 @@ test('waiting ends with the answer to the newest inputs, not to those at its sta
   expect(done).toHaveBeenCalled();
 });
 
-test('waiting before the form has asked brings the answer, too, and it is asked for once', async () => {
+test("settled() sends the request if follow() hasn't yet, and it is sent only once", async () => {
   const form = recordValue<Form>();
   form.merge({ years: 1 });
   const ask = jest.fn(async () => '66');
@@ -69,7 +69,7 @@ test('waiting before the form has asked brings the answer, too, and it is asked 
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test('waiting asks anew where a new day has changed the inputs, though nobody touched the form', async () => {
+test('settled() sends a new request if a new day has changed the inputs', async () => {
   const form = recordValue<Form>();
   let today = '31/12';
   const ask = jest.fn(async (day: string) => `from ${day}`);
@@ -82,7 +82,7 @@ test('waiting asks anew where a new day has changed the inputs, though nobody to
   leave();
 });
 
-test('after a failure, waiting asks again and tells what fails then', async () => {
+test('settled() retries after a failure, and throws if the retry fails', async () => {
   const { form, asked, asking } = open({ years: 1 });
   asked[0]!.fail(new Error('offline'));
   await settle();
@@ -95,7 +95,7 @@ test('after a failure, waiting asks again and tells what fails then', async () =
   expect(form.get().price).toBe('66');
 });
 
-test.each([undefined, ''])('after the answer %p the service is asked again at the next wait', async nothing => {
+test.each([undefined, ''])('settled() repeats the request if the last answer was %p', async nothing => {
   const { form, asked, asking } = open({ years: 1 });
   const first = asking.settled();
   asked[0]!.answer(nothing);
@@ -106,7 +106,7 @@ test.each([undefined, ''])('after the answer %p the service is asked again at th
   expect(form.get().price).toBe('66');
 });
 
-test('a form that comes back with its answer asks nothing; one that was left hears nothing', async () => {
+test('sends no request if the form already has its answer, and drops an answer after the form was left', async () => {
   const { form, asked, asking, leave } = open({ years: 1, price: '66' });
   await asking.settled();
   expect(asked).toEqual([]);
@@ -119,7 +119,7 @@ test('a form that comes back with its answer asks nothing; one that was left hea
   expect(asked).toHaveLength(1);
 });
 
-test('typed inputs are asked for once, after a rest, or as soon as someone waits for the answer', async () => {
+test('debounces requests for typed inputs, but settled() sends them at once', async () => {
   const form = recordValue<Form>();
   form.merge({ years: 1 });
   const ask = jest.fn(async ({ years }: { years: number }) => String(years));
@@ -145,7 +145,7 @@ test('typed inputs are asked for once, after a rest, or as soon as someone waits
   leave();
 });
 
-test('an answer that changes its own inputs asks nothing new', async () => {
+test('sends no new request if an answer changes the inputs', async () => {
   const form = recordValue<Form>();
   form.merge({ years: 1 });
   const ask = jest.fn(async () => '66');

@@ -6,5 +6,5 @@ function eachSecond(tell: () => void) {
   return () => clearInterval(timer);
 }
 
-/** The present day. Phones keep a page open for days; the component is drawn again when a new one begins. */
+/** Today's date. Phones keep a page open for days, so the component re-renders when a new day begins. */
 export const useToday = (): string => useSyncExternalStore(eachSecond, now, now);

@@ -1,4 +1,4 @@
-/** What `job` gives, or nothing if that takes longer than `ms` milliseconds. */
+/** Resolves like `job`, or to undefined after `ms` milliseconds. */
 export async function within<T>(ms: number, job: Promise<T>): Promise<T | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<undefined>(resolve => {
