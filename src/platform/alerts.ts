@@ -4,11 +4,11 @@ import { observable } from '../utils/observable';
 export interface Question {
   title?: string;
   text?: string;
-  /** The way out first, the action last. */
+  /** Cancel first, the action last. */
   buttons: string[];
-  /** False: neither Back nor a touch beside the card answers it. */
+  /** False: neither Back nor a tap outside the card closes it. */
   dismissable?: boolean;
-  /** Something is lost by the action: its button is red. */
+  /** The action is destructive: its button is red. */
   danger?: boolean;
 }
 
@@ -18,13 +18,13 @@ interface Asked extends Question {
   answered: Promise<number>;
 }
 
-/** The first one is shown; the others wait their turn. */
+/** A queue: only the first one is shown. */
 export const questions = observable<Asked[]>([]);
 let last = 0;
 
 /**
- * Draws an alert above everything; gives the number of the pressed button, -1 when it was dismissed. A message that is
- * already waiting to be read isn't shown twice.
+ * Shows an alert above everything; resolves to the index of the pressed button, -1 if dismissed. A message that is
+ * still in the queue isn't added twice.
  */
 export function askUser(question: Question): Promise<number> {
   const { title, text, buttons } = question;
@@ -43,7 +43,7 @@ export function askUser(question: Question): Promise<number> {
   return answered;
 }
 
-/** Tells something that must be confirmed: neither Back nor a touch beside the card closes it. */
+/** Shows a message that must be confirmed: neither Back nor a tap outside the card closes it. */
 export async function insist(text: string): Promise<void> {
   await askUser({ text, buttons: [langStore.translate('dongy')], dismissable: false });
 }

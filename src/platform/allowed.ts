@@ -3,8 +3,8 @@ interface Permission {
 }
 
 /**
- * Asks for a permission only if it isn't granted yet. For each question Android opens a page of its own, an invisible
- * one if the permission is granted, and meanwhile takes the app for left.
+ * Requests a permission only if it isn't granted yet: on Android even a redundant request opens an invisible activity,
+ * which puts the app in the background.
  */
 export async function allowed<P extends Permission>(look: () => Promise<P>, ask: () => Promise<P>): Promise<P> {
   const known = await look();

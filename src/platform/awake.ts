@@ -3,8 +3,8 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 let last = 0;
 
 /**
- * Keeps the screen on until the returned function is called: a phone that locks itself halts the app, and with it what
- * is being sent.
+ * Keeps the screen on until the returned function is called: a phone that locks itself suspends the app, and with it
+ * any upload.
  */
 export function stayAwake(): () => void {
   const tag = `sending ${++last}`;

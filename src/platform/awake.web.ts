@@ -1,2 +1,2 @@
-/** Browsers go on sending, so nothing has to be done. */
+/** Nothing to do: browsers continue uploads. */
 export const stayAwake = () => () => {};

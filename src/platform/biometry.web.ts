@@ -1,8 +1,8 @@
 export type Sensor = 'face' | 'finger' | 'none';
 
 /**
- * A browser has no sensor. In a build with EXPO_PUBLIC_TEST_SENSOR=1 a tester plays it from the console:
- * `localStorage.sensor = 'face'` (or 'finger'), and `'face refused'` for one that recognises nobody.
+ * A browser has no sensor. In a build with EXPO_PUBLIC_TEST_SENSOR=1 a tester simulates one from the console:
+ * `localStorage.sensor = 'face'` (or 'finger'), and `'face refused'` for one that rejects anyone.
  */
 const played = (): string[] =>
   process.env.EXPO_PUBLIC_TEST_SENSOR === '1' ? (localStorage.getItem('sensor') ?? '').split(' ') : [];

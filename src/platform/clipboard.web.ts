@@ -1,11 +1,11 @@
-/** The browsers inside other apps often refuse the clipboard, and still copy what is selected. */
+/** In-app browsers often refuse the clipboard API, but still copy selected text. */
 export const copy = (text: string): Promise<boolean> =>
   (navigator.clipboard as Clipboard | undefined)?.writeText(text).then(
     () => true,
     () => copySelected(text),
   ) ?? Promise.resolve(copySelected(text));
 
-/** Selects the text without the focus, which an open sheet wouldn't let go. */
+/** Selects the text without focusing it, since an open sheet traps the focus. */
 function copySelected(text: string): boolean {
   const place = document.createElement('pre');
   place.textContent = text;

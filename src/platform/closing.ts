@@ -1,4 +1,4 @@
-/** Nothing holds a phone's app up when it is closed; `closing.web.ts` is for browsers. */
+/** Phones don't let an app delay its closing; `closing.web.ts` is for browsers. */
 export const onClosing =
   (_isHeld: () => boolean): (() => void) =>
   () => {};

@@ -1,4 +1,4 @@
-/** While `isHeld` says so, the browser asks people before they close the app, load it again or go to another address. */
+/** While `isHeld` returns true, the browser asks the user before closing, reloading or leaving the app. */
 export function onClosing(isHeld: () => boolean): () => void {
   const hold = (event: BeforeUnloadEvent) => {
     if (!isHeld()) return;

@@ -1,2 +1,2 @@
-/** Phones read codes by themselves. */
+/** Phones read codes natively. */
 export const prepareCodeReader = async (): Promise<void> => {};

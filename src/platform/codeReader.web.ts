@@ -2,8 +2,8 @@
 import reader from 'zxing-wasm/reader/zxing_reader.wasm';
 
 /**
- * Most browsers can't read codes by themselves. The file that they need comes from our server; without this it would
- * come from a stranger's.
+ * Most browsers can't read codes natively. Loads their decoder from our server; by default it would come from a third
+ * party.
  */
 export async function prepareCodeReader(): Promise<void> {
   if ('BarcodeDetector' in window) return;

@@ -1,6 +1,6 @@
 /**
- * Writes lines of text into the top left corner of a JPEG, both in base64. Plain browser code that uses nothing from
- * outside itself: phones run its text in a web view.
+ * Writes lines of text in the top left corner of a JPEG; input and result are base64. Uses nothing outside this
+ * function: phones run its source text in a web view.
  */
 export async function drawStamp(jpeg: string, text: string, fontSize: number): Promise<string> {
   const image = new Image();

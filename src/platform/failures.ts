@@ -1,7 +1,7 @@
 import { langStore, type TextKey } from '../i18n/language';
 import { GONE } from '../utils/gone';
 
-/** What the app throws when a person must hear of it: `throw new Error(ApiError.getGiamGiaFailed)`. */
+/** Messages of errors that the user must see: `throw new Error(ApiError.getGiamGiaFailed)`. */
 export const ApiError = {
   networkFailed: '1000',
   getLoginFailed: '1001',
@@ -19,15 +19,15 @@ export const ApiError = {
   serverMaintain: 'timeout of 1000ms exceeded',
 } as const;
 
-/** Thrown where a service has no such data. The person has been told already. */
+/** Thrown if a service has no such data. The user has already seen the message. */
 export const NO_ANSWER = 'No answer';
-/** Thrown where a service refused, with its own words for people, if it has any. */
+/** Thrown if a service refuses, with its message for the user, if it has any. */
 export class Refusal extends Error {}
-/** Thrown where a request didn't get through. */
+/** Thrown if the connection fails. */
 export const NO_CONNECTION = 'Network Error';
-/** Thrown where an answer came that can't be read, such as a page that tells of an error. */
+/** Thrown if a reply can't be parsed, such as an HTML error page. */
 export const UNREADABLE = 'Unreadable answer';
-/** A browser fetches the code of a page when it is first opened, and fails in words of its own. */
+/** The error's name if a browser can't load a page's code, which it does at the first visit. */
 const NO_CODE = 'AsyncRequireError';
 export const isOffline = (error: unknown): boolean =>
   error instanceof Error &&
@@ -47,10 +47,7 @@ const sentences = new Map<string, TextKey>([
 export const sentenceFor = (error: unknown): TextKey =>
   isOffline(error) ? 'networkError' : (sentences.get(error instanceof Error ? error.message : '') ?? 'randomError');
 
-/**
- * The sentence to show for a caught error; empty if the person has been told already, or has signed out or left the
- * form.
- */
+/** The message for a caught error; empty if the user has already seen it, has signed out or has left the form. */
 export function catcher(error: unknown): string {
   const message = error instanceof Error ? error.message : '';
   if (error instanceof Refusal && message) return message;

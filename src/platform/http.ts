@@ -1,8 +1,8 @@
 import { ApiError, NO_CONNECTION, UNREADABLE } from './failures';
 
 /**
- * How many milliseconds to wait for a reply, since phones would wait for ever on a dead connection: a minute, and
- * longer where photos are sent or fetched.
+ * Request timeout in milliseconds, since phones would wait forever on a dead connection: a minute, and longer if photos
+ * are sent or received.
  */
 const patience = (body = '', bringsFiles = false) => (bringsFiles ? 300_000 : 60_000) + body.length / 10;
 
@@ -10,14 +10,14 @@ interface Exchange {
   body?: string;
   headers?: Record<string, string>;
   limit?: number;
-  /** Photos or documents come with the reply. */
+  /** The reply contains photos or documents. */
   bringsFiles?: boolean;
 }
 
 /**
- * Posts `body`, a JSON text, or sends a GET without one, and gives the parsed reply, whatever its HTTP status. With a
- * `limit` in milliseconds the whole reply must have come by then, and its status must be a success. What it throws
- * carries no address, header, body or cause, so that logging it can't leak one.
+ * Posts `body`, a JSON text, or sends a GET without one, and returns the parsed reply, whatever its HTTP status. With a
+ * `limit` in milliseconds the whole reply must arrive in that time, with a success status. Its errors contain no URL,
+ * header, body or cause, so that logs can't leak one.
  */
 export async function exchange(
   url: string,

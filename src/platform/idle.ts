@@ -1,2 +1,2 @@
-// Nothing to do: only browsers draw the rest of a list in idle time.
+// Nothing to do: only browsers render the rest of a list in idle time.
 export {};

@@ -5,7 +5,7 @@ const follow = (listener: () => void) => {
   return () => window.visualViewport?.removeEventListener('resize', listener);
 };
 /**
- * Browsers only tell how much of the page can be seen. Zooming in changes that, too, so then the keyboard counts as
+ * Browsers only report how much of the page is visible. Zooming in changes that, too: then the keyboard counts as
  * closed.
  */
 const covered = () => {
@@ -13,5 +13,5 @@ const covered = () => {
   return seen?.scale === 1 ? Math.max(0, Math.round(window.innerHeight - seen.height)) : 0;
 };
 
-/** How much of the window's lower end the keyboard covers. */
+/** How much of the window's height the keyboard covers. */
 export const useKeyboardHeight = (): number => useSyncExternalStore(follow, covered);

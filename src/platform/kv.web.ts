@@ -1,6 +1,6 @@
 import type { TextStore } from './kv';
 
-/** The browser's own storage: the package that phones use would enlarge the first download. */
+/** localStorage: the package that phones use would enlarge the first download. */
 export const kv: TextStore = {
   get: async name => localStorage.getItem(name),
   set: async (name, text) => localStorage.setItem(name, text),

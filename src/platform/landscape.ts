@@ -1,9 +1,9 @@
 import { observable } from '../utils/observable';
 
-/** The wishes for a screen that isn't upright, from the calls of `layDown` that haven't ended. */
+/** Requests for another orientation than portrait, one per active call of `layDown`. */
 export const landscape = observable<readonly { freely: boolean }[]>([]);
 
-/** Turns the screen as the newest wish says. Most browsers refuse: then people turn the phone themselves. */
+/** Applies the newest request. Most browsers refuse: then users turn the phone themselves. */
 async function turn() {
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
   const wish = landscape.get().at(-1);
@@ -12,7 +12,7 @@ async function turn() {
   );
 }
 
-/** Lays the screen on its side until the returned function is called; with `freely` it turns with the phone. */
+/** Locks the screen in landscape until the returned function is called; with `freely` it turns with the phone. */
 export function layDown(freely = false): () => void {
   const wish = { freely };
   landscape.set([...landscape.get(), wish]);

@@ -1,10 +1,7 @@
-/**
- * Names in the cache: the folders of photos and their smaller copies, and the contracts and other papers that were
- * read.
- */
+/** Personal data in the cache: folders of photos and of their scaled copies, and PDF documents that were opened. */
 const personal = /^(Camera|Image(Picker|Manipulator))$|\.pdf(\.tmp)?$/;
 
-/** Deletes what the phone's own parts left of photos and documents in the app's cache. */
+/** Deletes photos and documents that native modules left in the app's cache. */
 export async function dropFiles(): Promise<void> {
   const { fs } = (await import('react-native-blob-util')).default;
   const cache = fs.dirs.CacheDir;
@@ -14,7 +11,7 @@ export async function dropFiles(): Promise<void> {
 
 const picture = /\/caches?\/(Camera|Image(Picker|Manipulator))\//i;
 
-/** Deletes the file of a photo that is in memory by now, if it lies in the app's cache: people's own photos stay. */
+/** Deletes the file of a photo that is in memory by now, if it is in the app's cache: the user's own photos stay. */
 export async function dropPhoto(uri: string): Promise<void> {
   if (!uri.startsWith('file:') || !picture.test(uri)) return;
   const { fs } = (await import('react-native-blob-util')).default;

@@ -11,7 +11,7 @@ test.each([
     ['mybank://pay', 'https://bank.example/app?a=1'],
   ],
   ['no other kind of page', 'intent://x#Intent;S.browser_fallback_url=file%3A%2F%2F%2Fdata;end', ['file'], []],
-])('a payment page leads to %s', async (_, url, known, opened) => {
+])('a link on a payment page opens %s', async (_, url, known, opened) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset();
   open.mockImplementation(async to => {
     if (!known.includes(to.split(':')[0]!)) throw new Error('No such app');
@@ -27,13 +27,13 @@ test.each([
     { latitude: NaN, longitude: 0 },
     'S%E1%BB%91%201%20%26%203%2C%20Hu%E1%BA%BF',
   ],
-])('the way to a place leads to %s', async (_, place, to) => {
+])('directions to a place use %s', async (_, place, to) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue();
   await directions({ latitude: 21, longitude: 105.8 }, place, 'Số 1 & 3, Huế');
   expect(open.mock.lastCall?.[0]).toMatch(new RegExp(`origin=21,105.8&destination=${to}$`));
 });
 
-test('an iPhone opens its own maps, no web page', async () => {
+test('directions on an iPhone open its own maps app', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue();
   await directions({ latitude: 21, longitude: 105.8 }, { latitude: 10.78, longitude: 106.7 }, '');

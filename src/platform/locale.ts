@@ -1,4 +1,4 @@
 import { getLocales } from 'expo-localization';
 
-/** The language that the phone speaks, as "vi". */
+/** The phone's language, such as "vi". */
 export const deviceLanguage = (): string | null | undefined => getLocales()[0]?.languageCode;

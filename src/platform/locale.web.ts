@@ -1,2 +1,2 @@
-/** The language that the browser asks for, as "vi"; the package that phones use first works out calendars and numbers. */
+/** The browser's language, such as "vi"; the package for phones is slow, as it also reads calendars and numbers. */
 export const deviceLanguage = (): string | undefined => navigator.language.split('-')[0];

@@ -5,7 +5,7 @@ import { observable } from '../utils/observable';
 interface Overlay {
   id: number;
   node: ReactNode;
-  /** Closes it as if people had left it. */
+  /** Closes it as if the user had left it. */
   leave: () => void;
 }
 
@@ -13,13 +13,13 @@ const overlays = observable<Overlay[]>([]);
 const loading = observable<{ show: boolean; msg?: TextKey }>({ show: false });
 let last = 0;
 
-/** What lies above every route: sheets that screens open, and above them the loading overlay. */
+/** What is above every route: sheets that screens open, and above them the loading overlay. */
 export const modalController = {
   /** Lowest first. */
   overlays,
   loadingController: loading,
 
-  /** Returns a function that takes this cover off again, but never a newer one that has taken its place. */
+  /** Returns a function that hides this loading overlay, but not a newer one that replaced it. */
   openLoading(msg?: TextKey): () => void {
     const mine = { show: true, msg };
     loading.set(mine);
@@ -29,7 +29,7 @@ export const modalController = {
   },
   closeLoading: () => loading.set({ show: false }),
 
-  /** Draws `render(close)` above every route until `close` is called; the promise gives what it was called with. */
+  /** Shows `render(close)` above every route until `close` is called; resolves to the argument of `close`. */
   open: <T = void>(render: (close: (value: T) => void) => ReactNode): Promise<T> =>
     new Promise(resolve => {
       const id = ++last;

@@ -1,22 +1,22 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { homeTabs, innerPages, type ParamsOf, type PageName, Screens, type Target } from '../data/routes';
 
-/** The navigator's own handle; only the app's frame gives it to the navigation container. */
+/** The navigator's ref; only the root navigator passes it to the container. */
 export const navigation = createNavigationContainerRef();
 
 const isIn = (table: Record<string, string>, name: string) => Object.values(table).includes(name);
 
 /**
- * Opens a screen from anywhere, also from what lies above the navigator. If the screen is open already, all that lies
- * above it closes; a sheet closes, too, when it opens a page of the main stack. Gives false if there is no such screen,
- * or none while nobody is signed in.
+ * Opens a screen from anywhere, even from outside the navigator. If the screen is already open, everything above it
+ * closes; a sheet also closes when it opens a page of the main stack. Returns false if there is no such screen, or none
+ * while nobody is signed in.
  */
 export const navigate = <N extends PageName>(
   name: N,
   ...[params]: undefined extends ParamsOf<N> ? [params?: ParamsOf<N>] : [params: ParamsOf<N>]
 ): boolean => open(name, params);
 
-/** Does the same with a route and its parameters from a table. */
+/** Like `navigate`, with a route and its parameters from a table. */
 export const openTarget = (target: Target): boolean =>
   open(target.route, 'params' in target ? target.params : undefined);
 
@@ -27,13 +27,13 @@ function open(name: PageName, params?: object): boolean {
   const stack = isIn(innerPages, page) ? root?.routes.find(route => route.name === Screens.MAIN_STACK)?.state : root;
   if (!stack?.routeNames?.includes(page)) return false;
 
-  // Only the stack that closes a page tells it so beforehand: through the outer one, nobody would be asked.
+  // Only a page's own stack emits `beforeRemove`: through the outer one, unsaved forms would just close.
   const action = CommonActions.navigate(page, tab ? { screen: name, pop: true } : params, { pop: true });
   navigation.dispatch({ ...action, target: stack.key });
   return true;
 }
 
-/** Whether this page is the one that people see. */
+/** Whether this is the page that the user sees. */
 export function isAt(name: PageName): boolean {
   const seen = navigation.isReady() ? (navigation.getCurrentRoute() as { name: string } | undefined) : undefined;
   return seen?.name === name;

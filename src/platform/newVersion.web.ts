@@ -1,10 +1,10 @@
 import { langStore } from '../i18n/language';
 import { askUser } from './alerts';
 
-/** Expo's message when a piece of the code is missing or something else came in its place; it holds the address. */
+/** Expo's message if a chunk of the code is missing or something else came instead; it contains the URL. */
 const MISSING = /^(?:Loading module|Chunk) [^]*?(https?:[^\s)]+)/;
 
-/** True if the server answers, but no longer with this piece of the code: then it has a newer version of the app. */
+/** True if the server responds, but no longer with this chunk: then it has a newer version of the app. */
 async function isReplaced(error: unknown): Promise<boolean> {
   const [, address] = MISSING.exec(error instanceof Error ? error.message : '') ?? [];
   const answer = address && (await fetch(address, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined));
@@ -21,9 +21,9 @@ async function ask(): Promise<void> {
 let asking: Promise<void> | undefined;
 
 /**
- * A browser fetches the code of a page when it is first opened. If `error` says that a newer version has replaced that
- * code, asks people whether to load the new version, since they lose what they are filling in. True if that was the
- * reason for `error`.
+ * A browser loads the code of a page when it is first opened. If `error` shows that a newer version has replaced that
+ * code, asks the user whether to load that version, since it discards unsaved input. True if that was the cause of
+ * `error`.
  */
 export async function offerNewVersion(error: unknown): Promise<boolean> {
   if (!(await isReplaced(error))) return false;

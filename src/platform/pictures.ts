@@ -1,6 +1,6 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
 
-/** A picture as a file, not yet small. */
+/** A picture file, not yet scaled down. */
 export interface Taken {
   uri: string;
   /** 0 if the file can't be opened as a picture. */
@@ -8,10 +8,10 @@ export interface Taken {
   height: number;
 }
 
-/** Phones take photos with the app's own camera: only browsers open another one. */
+/** Only browsers use an external camera: phones use the app's own. */
 export type Source = 'gallery' | 'camera' | 'face';
 
-/** Lets people choose pictures. Gives none if they leave. */
+/** Lets the user choose pictures. Returns none if cancelled. */
 export async function choosePictures(_: Source, limit = 1): Promise<Taken[]> {
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: ['images'],
@@ -21,5 +21,5 @@ export async function choosePictures(_: Source, limit = 1): Promise<Taken[]> {
   return assets ?? [];
 }
 
-/** A picture with its true size, which phones know. */
+/** Unchanged: phones report a picture's true size. */
 export const measured = async (picture: Taken): Promise<Taken> => picture;

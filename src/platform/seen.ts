@@ -2,13 +2,13 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { onClosing } from './closing';
 
-/** Returns a function that tells whether people see this page now: another page, or a sheet, may lie above it. */
+/** Returns a function that returns whether this page is visible now, without another page or sheet above. */
 export function useSeen(): () => boolean {
   const page = use(NavigationContext);
   return useCallback(() => page?.isFocused() ?? true, [page]);
 }
 
-/** Whether people see this page; the component is drawn again when that changes. */
+/** Whether this page is visible; re-renders the component when that changes. */
 export function useIsSeen(): boolean {
   const page = use(NavigationContext);
   const listen = useCallback(
@@ -21,7 +21,7 @@ export function useIsSeen(): boolean {
   return useSyncExternalStore(listen, useSeen());
 }
 
-/** Runs when the page is left, by whatever way, and before the next one begins. */
+/** Runs when the page is left, in any way, and before the next one opens. */
 export function useLeaving(leave: () => void): void {
   const page = use(NavigationContext);
   const run = useEffectEvent(leave);
@@ -29,8 +29,8 @@ export function useLeaving(leave: () => void): void {
 }
 
 /**
- * While `isHeld` says so, people leave this page only once `mayLeave` has let them go, by whatever way. When a browser
- * closes the page, it asks in its own words.
+ * While `isHeld` returns true, the page only closes, in any way, once `mayLeave` has resolved to true. When a browser
+ * closes the page, it shows its own question.
  */
 export function useGuardedLeaving(isHeld: () => boolean, mayLeave: () => Promise<boolean>): void {
   const page = use(NavigationContext);
@@ -41,7 +41,7 @@ export function useGuardedLeaving(isHeld: () => boolean, mayLeave: () => Promise
       page?.addListener('beforeRemove', event => {
         if (!held()) return;
         event.preventDefault();
-        // the navigator doesn't ask this page again about the same way out
+        // the navigator doesn't emit `beforeRemove` again for this action
         void asked().then(leaves => leaves && page.dispatch(event.data.action));
       }),
     [page],

@@ -2,12 +2,12 @@ import { execFileSync } from 'node:child_process';
 import { Script } from 'node:vm';
 import { stampScript } from './stampScript';
 
-test('phones draw what browsers draw', () => {
+test('the generated script for phones matches drawStamp.ts', () => {
   const print = `import { drawStamp } from '${__dirname}/drawStamp.ts'; console.log(String(drawStamp))`;
   const drawn = execFileSync(process.execPath, ['--no-warnings', '--input-type=module', '-e', print], {
     encoding: 'utf8',
   });
-  // If not: npm run icons
+  // To fix: npm run icons
   expect(stampScript).toBe(drawn.trim().replace(/ +/g, ' '));
   expect(() => new Script(`(${stampScript})`)).not.toThrow();
 });

@@ -5,7 +5,7 @@ import { modalController } from './modalController';
 import { stampScript } from './stampScript';
 import { stampSize } from './stampSize';
 
-/** Writes `text` on a photo: `drawStamp`, run in a web view that nobody sees. */
+/** Writes `text` on a photo: runs `drawStamp` in an invisible web view. */
 export async function stamp(jpeg: string, text: string): Promise<string> {
   const job = `(${stampScript})(${JSON.stringify([jpeg, text, stampSize]).slice(1, -1)}).then(
     drawn => ReactNativeWebView.postMessage(drawn),
@@ -13,7 +13,7 @@ export async function stamp(jpeg: string, text: string): Promise<string> {
   ); true;`;
   let late: ReturnType<typeof setTimeout> | undefined;
   const drawn = await modalController.open<string | undefined>(close => {
-    // A web view that is too old may not even report its failure.
+    // An outdated web view may not even report its failure.
     late = setTimeout(() => close(''), 15_000);
     return (
       <View style={styles.hidden}>
@@ -30,7 +30,7 @@ export async function stamp(jpeg: string, text: string): Promise<string> {
     );
   });
   clearTimeout(late);
-  if (drawn === undefined) throw new Error(GONE); // the person signed out
+  if (drawn === undefined) throw new Error(GONE); // the user signed out
   if (!drawn) throw new Error('The photo could not be drawn on');
   return drawn;
 }

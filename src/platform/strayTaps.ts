@@ -2,8 +2,8 @@ const controlAt = ({ target }: Event) =>
   (target as Element).closest('button, a, input, textarea, [tabindex]') ?? (target as Element);
 
 /**
- * For browsers: stops the second touch of a double tap if it hits another control than the first, such as a button of
- * the page that has opened meanwhile.
+ * For browsers: ignores the second tap of a double tap if it hits another control than the first, such as a button of
+ * the page that has just opened.
  */
 export function stopStrayTaps(): void {
   let first: Element | undefined;
@@ -17,7 +17,7 @@ export function stopStrayTaps(): void {
   for (const kind of ['mousedown', 'click'] as const) window.addEventListener(kind, look, { capture: true });
 }
 
-/** For browsers: stops the click that follows when something was dragged with a mouse. */
+/** For browsers: ignores the click that follows dragging with a mouse. */
 export function dropClick(): void {
   const drop = (event: Event) => event.stopPropagation();
   window.addEventListener('click', drop, { capture: true });

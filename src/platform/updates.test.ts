@@ -24,7 +24,7 @@ test.each([
   ['nothing is new', async () => none],
   ['the server is out of reach', async () => Promise.reject(new Error('no connection'))],
   ['the server never answers', () => new Promise<never>(() => {})],
-])('the app goes on as it is when %s', async (_, answer) => {
+])('keeps running the current version if %s', async (_, answer) => {
   check.mockImplementation(answer);
   const onDownload = jest.fn();
   const done = checkForUpdate(onDownload);
@@ -34,7 +34,7 @@ test.each([
   expect(Updates.reloadAsync).not.toHaveBeenCalled();
 });
 
-test('a new version is fetched and started', async () => {
+test('downloads a new version and restarts the app with it', async () => {
   check.mockResolvedValue(found);
   const onDownload = jest.fn();
   await checkForUpdate(onDownload);
@@ -42,7 +42,7 @@ test('a new version is fetched and started', async () => {
   expect(Updates.reloadAsync).toHaveBeenCalled();
 });
 
-test('a download that takes long goes on behind the running version', async () => {
+test('a slow download continues in the background without restarting the app', async () => {
   check.mockResolvedValue(found);
   jest
     .mocked(Updates.fetchUpdateAsync)
@@ -57,7 +57,7 @@ test('a download that takes long goes on behind the running version', async () =
 test.each([
   [true, '1.0.0'],
   [false, '1.0.0.0f3a91c2'],
-])('the version, installed by the store: %s', (isEmbeddedLaunch, version) => {
+])('with isEmbeddedLaunch %s the version is %s', (isEmbeddedLaunch, version) => {
   jest.replaceProperty(Updates, 'isEmbeddedLaunch', isEmbeddedLaunch);
   expect(getVersion()).toBe(version);
 });

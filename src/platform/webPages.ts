@@ -3,7 +3,7 @@ import { documentUrl, hosts, settings } from './settings';
 /** Pages of the insurer's own web site, opened in the browser. */
 export const webPages = {
   privacy: `${hosts.website}/chinhsachbaomat`,
-  /** If no page is set, the document with the rules of this cover. */
+  /** By default, the document with this insurance's terms. */
   motorbike: settings.sites.motorbike || documentUrl('motorbikeRules'),
   car: settings.sites.car || `${hosts.website}/baohiemoto`,
   house: settings.sites.house,
