@@ -45,10 +45,10 @@ export type SocialCatalogueName =
   | 'dm_cbcnv'
   | 'dm_user';
 
-/** Papers that are read from their photo. */
+/** Documents that OCR reads from a photo. */
 export type PaperKind = 'PassPort_OCR' | 'VehicleRegistration_OCR' | 'VehicleInspection_OCR' | 'DrivingLicense_OCR';
 
-/** What the first argument of these operations may be, so that no name is misspelt. */
+/** The valid first arguments of these operations, so that no name is misspelt. */
 export interface Named {
   danhMucRURA: CatalogueName;
   danhMucRURA_Locale: CatalogueName;

@@ -2,7 +2,10 @@ import { keys } from '../platform/settings';
 import { orders } from './orders';
 import type { Row } from './row';
 
-/** Every operation: where it is, and the fields of its body in the order in which they are posted (`row.ts` explains the words). */
+/**
+ * Every operation: its path, and the fields of its body in the order in which they are posted (`row.ts` explains the
+ * symbols).
+ */
 export const operations = {
   ...orders,
 

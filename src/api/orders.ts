@@ -34,7 +34,7 @@ const home =
   CpId! Sign=Email+NgayThanhToan+MaKhach+thoihan_bh+ngay_batdau+tong_phi+tong_tienbh gui_zalo! gui_viber! gui_sms!
   list_hangmuc! dia_chi_diadiembh!` as const;
 
-/** Operations that create an order, or overwrite the stored one whose key they are given. */
+/** Operations that create an order, or overwrite the stored one with the given key. */
 export const orders = {
   taoDonBHXeMay: [
     'app/TaoDon_XeMay',

@@ -10,6 +10,6 @@ test.each([
     { ten_khach: an.ho_ten, ngay_sinh: an.ngay_sinh, so_cmnd: an.cmt_hc, nhom_khach: 'Con', dien_giai: 'TTKCHK' },
     { ...an, nhom_khach: 'Con' },
   ],
-])('the people of %s are read alike', (_, stored, person) => {
+])('reads the insured people of %s into the same fields', (_, stored, person) => {
   expect(readCovered(stored)).toMatchObject(person);
 });

@@ -6,7 +6,7 @@ const read = reader({
   ngay_sinh: DAY,
   /** Identity card or passport. */
   cmt_hc: '',
-  /** What they are to the head of their household. */
+  /** Relationship to the head of household. */
   nhom_khach: '',
   dia_chi: '',
   dien_thoai: '',
@@ -18,6 +18,6 @@ const read = reader({
 });
 export type InsuredPerson = ReturnType<typeof read>;
 
-/** Reads one of the people whom a stored order covers. Some orders name a few of the fields differently. */
+/** Reads an insured person from a stored order. Some orders name a few of the fields differently. */
 export const readCovered = (sent: Sent): InsuredPerson =>
   read({ ho_ten: sent.ten_khach, cmt_hc: sent.so_cmthc ?? sent.so_cmnd, ...sent });

@@ -5,11 +5,11 @@ import { now } from '../utils/dates';
 let last = 0;
 
 /**
- * New photos as the services keep them, by what they are for: `photoRecord.inspection(photo, position, '001')`.
- * `file_size` holds the picture itself, in base64; `pr_key` is 0 until the photo is stored.
+ * Records of new photos for the services, by purpose: `photoRecord.inspection(photo, position, '001')`. `file_size`
+ * holds the picture itself, in base64; `pr_key` is 0 until the photo is stored.
  */
 export const photoRecord = {
-  /** `ma_hmuc` is the code of the damaged part or the paper. */
+  /** `ma_hmuc` is the code of the damaged part or the document. */
   vehicleClaim: ({ base64, width, height }: Photo, position?: Position, ma_hmuc = '') => ({
     is_delete: false,
     pr_key: 0,
@@ -26,7 +26,7 @@ export const photoRecord = {
     width,
     height,
   }),
-  /** The signature under a vehicle claim, sent as the last of its photos. */
+  /** The signature on a vehicle claim, sent as the last of its photos. */
   signature: (base64: string) => ({
     file_size: base64,
     file_extension: '.JPG',
@@ -46,7 +46,7 @@ export const photoRecord = {
     file_extension: '.jpg',
     file_size: base64,
   }),
-  /** A car before its cover starts; `hang_muc` says from which side. */
+  /** A car before its insurance starts; `hang_muc` is the side shown. */
   inspection: ({ base64 }: Photo, { latitude, longitude }: Position, hang_muc: string) => ({
     vi_do_chup: latitude,
     kinh_do_chup: longitude,

@@ -3,7 +3,7 @@ import { asAmount, asDay, asFlag, asTime, DAY, reader, shaped } from './read';
 test.each([
   [true, ['true', 'True', 'TRUE', '1', 1, true]],
   [false, ['false', 'False', '0', 0, false, '', null, undefined, 'Không']],
-])('%s is written in many ways', (flag, ways) => expect(ways.map(asFlag)).toEqual(ways.map(() => flag)));
+])('reads every spelling of the flag %s', (flag, ways) => expect(ways.map(asFlag)).toEqual(ways.map(() => flag)));
 
 test.each([
   '05/03/2026',
@@ -13,21 +13,21 @@ test.each([
   '2026-03-05',
   '2026-03-05T00:00:00',
   '2026-03-05T00:00:00+07:00',
-])('"%s" is a day', text => expect(asDay(text)).toBe('05/03/2026'));
-test.each(['', '03/2026', '1990'])('"%s" is no whole day and stays as it is', text => expect(asDay(text)).toBe(text));
+])('reads "%s" as a day', text => expect(asDay(text)).toBe('05/03/2026'));
+test.each(['', '03/2026', '1990'])('returns the incomplete day "%s" unchanged', text => expect(asDay(text)).toBe(text));
 
 test.each([
   ['08:15', ['08:15', '8:15', '08:15:00', '1900-01-01T08:15:00', '05/03/2026 08:15']],
   ['', ['', null, '05/03/2026']],
-])('the time "%s" is written in many ways', (time, ways) => expect(ways.map(asTime)).toEqual(ways.map(() => time)));
+])('reads every spelling of the time "%s"', (time, ways) => expect(ways.map(asTime)).toEqual(ways.map(() => time)));
 
 test.each([
   [1500, ['1.500,5', '1,500.5', '1500.00', 1500, 1500.625]],
   [12, [12.125, '12']],
   [0, [0.125, '', null, true, {}]],
-])('%d is written in many ways', (amount, ways) => expect(ways.map(asAmount)).toEqual(ways.map(() => amount)));
+])('reads every spelling of %d', (amount, ways) => expect(ways.map(asAmount)).toEqual(ways.map(() => amount)));
 
-test('a record has all fields, each of its kind, whatever came', () => {
+test('a record gets every field with its own type, whatever the service sent', () => {
   const read = reader({ name: '', count: 0, isNew: false, from: DAY });
   expect(read({ name: 7, count: '1.500.000', isNew: 'True', from: '2026-03-05T00:00:00' })).toEqual({
     name: '7',
@@ -38,7 +38,7 @@ test('a record has all fields, each of its kind, whatever came', () => {
   expect(read({ name: null, count: '', from: null })).toEqual({ name: '', count: 0, isNew: false, from: '' });
 });
 
-test('a reply may lack fields, but its rows have them all', () => {
+test('a reply may lack fields, but its rows get all of them', () => {
   const like = { fee: 0, rows: [{ code: '' }] as const, about: {} };
   expect(shaped(like, { fee: '86,000', rows: [{ code: 7 }, null, {}], about: '' })).toEqual({
     fee: 86_000,

@@ -1,11 +1,11 @@
 /**
- * One operation: its address, the words of its body, and what sets it apart.
- * A word is a field that carries the argument of that name, as text. After the name may stand
- * - for a missing value: `?` the empty text, `#` 0 (also for what isn't a number), `%` 0 (an amount with dots is read),
+ * One operation: its path, the fields of its body, and its traits.
+ * A field holds the argument of the same name, as text. Symbols after the name mean
+ * - for a missing value: `?` the empty text, `#` 0 (also for what isn't a number), `%` 0 (an amount with dots is parsed),
  *   `~` 0 for the empty text, `^` "0" for the empty text or 0, `*` an empty list
- * - `!` the value is posted as it is, not as text; `-` the argument isn't posted at all
+ * - `!` the value keeps its type instead of becoming text; `-` the argument isn't posted at all
  * - `=x` a constant
- * `CpId` names the app to the service. `Sign=a+b` signs these values, `Sign=` none, and a bare `Sign` all arguments
+ * `CpId` identifies the app to the service. `Sign=a+b` signs these values, `Sign=` none, and a bare `Sign` all arguments
  * that are posted.
  */
 export type Row = readonly [address: `${Service}/${string}`, words: string, traits?: Traits];
@@ -13,7 +13,7 @@ export type Row = readonly [address: `${Service}/${string}`, words: string, trai
 export type Service = 'app' | 'claims' | 'pay' | 'ocr' | 'promotion' | 'social' | 'mobile';
 
 interface Traits {
-  /** The arguments in their order, where it isn't that of the fields. */
+  /** The order of the arguments, if it isn't that of the fields. */
   args?: string;
   /** Values for arguments that are missing. */
   defaults?: Record<string, unknown>;
@@ -23,22 +23,22 @@ interface Traits {
   pick?: string;
   /** Without a reply the call fails. */
   must?: true;
-  /** When the service refuses and the `pick` field is missing, the call fails with the service's words. */
+  /** If the service refuses and the `pick` field is missing, the call fails with the service's message. */
   refuses?: true;
   /** Signed without the token. */
   tokenless?: true;
-  /** Photos or documents come with the reply: on a slow line that takes minutes. */
+  /** The reply has photos or documents: minutes on a slow connection. */
   bringsFiles?: true;
   /**
-   * `open` needs no token; nor does `quick`, which also has to be answered within a second. With `plain` the caller
-   * deals with "no data" itself.
+   * `open` and `quick` need no token; `quick` also requires a reply within a second. With `plain` the caller handles
+   * "no data" itself.
    */
   via?: 'quick' | 'open' | 'plain';
 }
 
 export type Text = string | number | boolean | readonly Text[];
 
-/** What follows is how TypeScript reads a row. */
+/** The following types parse a row. */
 type Split<S extends string, Found extends string[] = []> = S extends `${infer Word} ${infer Rest}`
   ? Split<Rest, [...Found, ...Clean<Word>]>
   : [...Found, ...Clean<S>];

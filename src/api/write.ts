@@ -23,7 +23,7 @@ export const argumentsOf = (row: Row): string[] =>
     .filter(({ name, constant }) => constant === undefined && name !== 'CpId' && name !== 'Sign')
     .map(({ name }) => name);
 
-/** What is sent for a missing or odd value, by the sign behind the field's name (`row.ts`). */
+/** What is sent for a missing or invalid value, by the symbol after its name (`row.ts`). */
 const guards: Record<string, (value: unknown) => unknown> = {
   '': value => value,
   '?': value => value || '',
@@ -33,14 +33,14 @@ const guards: Record<string, (value: unknown) => unknown> = {
   '^': value => (value === '' || value === 0 ? '0' : value),
   '*': value => value || [],
 };
-/** Reads an amount as people write it: "1.500.000,5". */
+/** Parses an amount as users type it: "1.500.000,5". */
 const amount = (value: string) => (value ? parseFloat(value.replaceAll('.', '').replaceAll(',', '.')) : 0);
 
 const asText = (value: unknown): string => (Array.isArray(value) ? value.map(asText).join(',') : String(value));
 
 /**
- * Texts in one form of accents: some keyboards write an accent as a sign of its own, and services compare by letters.
- * Photos are passed over, as they are long and have none.
+ * Normalises texts to NFC: some keyboards type accents as separate characters, which services don't match. Skips
+ * photos: they are long and have none.
  */
 function composed(value: unknown): unknown {
   if (typeof value === 'string') return value.length < 10_000 ? value.normalize('NFC') : value;
