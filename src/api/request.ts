@@ -9,7 +9,7 @@ import { answerTo } from './session';
 type Client = typeof client;
 type Call = (...values: unknown[]) => Promise<unknown>;
 
-/** Fetches the client, with its tables of operations and its hashes, which the first page is drawn without. */
+/** Loads the client with its tables of operations and its hash functions, which the first page doesn't need. */
 export const loadClient = once(async () => (await import('./client')).client);
 
 async function call(member: string, values: unknown[]): Promise<unknown> {
@@ -27,16 +27,16 @@ export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply
 /** Whether a calculation, a lookup or a change succeeded at the social-insurance service, which says so with 1. */
 export const done = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
 /**
- * What to tell people after a refusal: the service's own words, or `otherwise` when it has none. Without a reply the
- * text is empty, since people have been told already.
+ * The message after a refusal: the service's own, or `otherwise` if it has none. Without a reply the text is empty,
+ * since the user has already seen the message.
  */
 export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomError'): string =>
   reply ? asText(reply.Message) || asText(reply.message) || langStore.translate(otherwise) : '';
-/** The same after `request.quietly`: nobody has been told yet that the service has no such data. */
+/** Like `refusal`, after `request.quietly`, which shows no message if the service has no such data. */
 export const quietRefusal = (reply: Reply | undefined, otherwise?: TextKey): string =>
   reply ? refusal(reply, otherwise) : langStore.translate('msg_khongtontai_dulieu');
 
-/** Gives a pick list. One that is missing or empty counts as a failure: it has to be asked for again. */
+/** Returns a pick list. A missing or empty one counts as a failure, so that it is requested again. */
 export function needed<T extends object>(found: T | undefined): T {
   if (found && !(Array.isArray(found) && !found.length)) return found;
   throw new Refusal(langStore.translate('msg_khongtontai_dulieu'));
