@@ -6,14 +6,14 @@ import { keep } from './device';
 
 /** All staff and agents, not only managers; false for customers. */
 const isManager = observable(false);
-/** Whether face or finger may stand for the password; undefined until someone has decided. */
+/** Whether biometric sign-in is on; undefined before the first sign-in. */
 const switchToogle = observable<boolean | undefined>(undefined);
 
-/** Who uses the app, and how. (The client of the services is `request`.) */
+/** The user's role and settings. (The client of the services is `request`.) */
 export const api = { isManager, switchToogle };
 
 const isYes = (kept: unknown) => kept === true;
-/** Resolves when the switches are as the last run left them. */
+/** Resolves when the values of the last run are restored. */
 export const switchesRestored = Promise.all([
   keep(isManager, { place: kv, name: '@IS_MANAGER_KEY', read: isYes }),
   keep(switchToogle, {

@@ -18,7 +18,7 @@ const readDeclaration = reader({
   Muc_tien_dong_bhyt: 0,
   sotien_dong_BHYT: 0,
   so_tien: 0,
-  /** "0" recorded, "1" in a payment request, "2" paid; empty when nobody knows. */
+  /** "0" recorded, "1" in a payment request, "2" paid; empty if unknown. */
   trang_thai_thanh_toan: '',
   maDonVi_bhxh: '',
   /** The electronic receipt. */
@@ -31,7 +31,7 @@ const readDeclaration = reader({
 export type DeclarationRow = ReturnType<typeof readDeclaration>;
 
 const readTransfer = reader({
-  /** What the QR code holds. */
+  /** Content of the QR code. */
   ma_thanhtoan: '',
   ten_tai_khoan: '',
   so_tai_khoan: '',
@@ -41,7 +41,7 @@ const readTransfer = reader({
 });
 /** A way to pay a request by bank transfer. */
 export type Transfer = ReturnType<typeof readTransfer>;
-/** The transfers in the answer to a new request, or in the row of an older one. */
+/** The transfers in the reply to a new request, or in the row of an older one. */
 export const transfersIn = ({ lst_qr_tt }: { lst_qr_tt?: unknown }): Transfer[] => asList(lst_qr_tt).map(readTransfer);
 
 const readRequest = reader({
@@ -55,7 +55,7 @@ const readRequest = reader({
 });
 const readPaymentRequest = (sent: Sent) => ({
   ...readRequest(sent),
-  /** What it pays for. */
+  /** Its declarations. */
   lines: asList(sent.BHXH_THANHTOAN_CT).map(readDeclaration),
   transfers: transfersIn(sent),
 });
@@ -65,9 +65,9 @@ interface Period {
   from: string;
   to: string;
 }
-/** First and last day of what the lists show, as far as people chose them; all lists share them. */
+/** The first and last day that the lists show, if the user chose them; all lists share them. */
 export const period = formRecord<Period>('lists');
-/** A day that nobody chose follows the clock: the lists show this month until today. */
+/** Without a choice, the lists show this month until today, even after midnight. */
 export const daysOf = (chosen: Partial<Period>, today = now()): Period => ({
   from: today.replace(/^\d+/, '01'),
   to: today,
@@ -109,7 +109,7 @@ export const bhxh_bhytStore = {
     },
     row: readDeclaration,
   }),
-  /** Of one collector, or of the signed-in person. */
+  /** Of one collector, or of the signed-in user. */
   otherDeclarations: createPagedList({
     load: (chosen: Partial<Period>, filters: Filters<'Get_listBHXH_KHAC'>, collector?: string) =>
       request.byName('Get_listBHXH_KHAC', {

@@ -1,16 +1,16 @@
 import { type RecordValue, recordValue } from '../utils/observable';
 
 /**
- * What is emptied together: the forms of orders (a declaration of social insurance is one, too), those of claims, the
- * collectors' lists with their filters, and all that belongs to one person.
+ * What is cleared together: the forms of orders (and declarations of social insurance), those of claims, the
+ * collectors' lists with their filters, and all other data of one user.
  */
 type Kind = 'order' | 'claim' | 'lists' | 'person';
 
-/** What is emptied when people leave … */
+/** What is cleared when the user leaves … */
 const emptied = {
-  /** … by Back or Home in the header of a page */
+  /** … a page by Back or Home in its header */
   page: ['order', 'lists'],
-  /** … a purchase or a claim, by any way */
+  /** … a purchase or a claim in any way */
   flow: ['order', 'claim'],
   /** … a renewal for that of another contract */
   renewal: ['order', 'claim', 'lists'],
@@ -19,17 +19,17 @@ const emptied = {
 
 const registered: { kind: Kind; clear: () => void }[] = [];
 
-/** Registers how to empty what a form remembers besides its record. */
+/** Registers how to clear what a form keeps outside its record. */
 export const onClear = (kind: Kind, clear: () => void): void => {
   registered.push({ kind, clear });
 };
-/** The record that a form fills in: empty for the next order or claim, and for the next person. */
+/** The record that a form fills in: cleared for the next order or claim, and for the next user. */
 export function formRecord<T extends object>(kind: Kind): RecordValue<T> {
   const record = recordValue<T>();
   onClear(kind, record.clear);
   return record;
 }
-/** Registers how to empty what is no form, but must not be there for the next person. */
+/** Registers how to clear other data that the next user must not see. */
 export const onSignOut = (clear: () => void): void => onClear('person', clear);
 
 export function clearForms(leaving: keyof typeof emptied): void {

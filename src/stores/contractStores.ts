@@ -5,7 +5,7 @@ import { userStore } from './userStore';
 
 const common = { pr_key: 0, ma_ctu: '', doituong_bh_tcd: '', ma_nlvl: '', ten_sp: '', ten_sp_eng: '', data_qr: '' };
 
-/** What the code on a certificate says; "0" stands for none. */
+/** Content of the QR code on a certificate; "0" means none. */
 export const printedCode = ({ data_qr }: Readonly<Sent>): string => asText(data_qr).replace(/^0$/, '');
 
 const readVehicle = reader({
@@ -25,7 +25,7 @@ const people = {
   ho_ten: '',
   ten_kh: '',
   ng_gdich: '',
-  /** Whether hospitals may bill the insurer, in the service's words. */
+  /** Whether hospitals may bill the insurer, as the service's text. */
   bao_lanh: '',
   bao_lanh_eng: '',
   ngay_dau_bh: DAY,
@@ -55,13 +55,13 @@ const readClaimable = reader({
   so_the_bh: '',
   duyet_the: '',
 });
-/** A contract without `data_qr` has its number as its code; an empty `data_qr` means that it has none. */
+/** Without `data_qr`, a contract's number is its QR code; an empty `data_qr` means that it has none. */
 const readWithCode = (sent: Sent) =>
   readClaimable({ ...sent, data_qr: sent.data_qr ?? (sent.so_donbh || sent.so_the) });
 /** A contract on which a claim can be made. */
 export type ClaimableContract = ReturnType<typeof readClaimable>;
 
-/** `state` 0 asks for expired contracts. */
+/** `state` 0 requests expired contracts. */
 function contracts<Row>(state: 0 | 1 | 2, type: 'XCG' | 'CNG', row: (sent: Sent) => Row) {
   return createPagedList({
     load: () => {

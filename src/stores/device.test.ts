@@ -1,4 +1,4 @@
-/** What survives the end of the program: the plain and the secret part of a phone. */
+/** What survives a restart: the phone's plain and secure storage. */
 const mockPlain = new Map<string, string>();
 const mockSecret = new Map<string, string>();
 const mockCache = new Set<string>();
@@ -27,7 +27,7 @@ jest.mock('expo-localization', () => ({ getLocales: () => [{ languageCode: mockL
 
 type Stores = typeof import('./userStore') & typeof import('./api') & typeof import('../i18n/language');
 
-/** A new run of the program on the same phone. */
+/** Starts the app again on the same phone. */
 function start(): Stores {
   jest.resetModules();
   return { ...require('./userStore'), ...require('./api'), ...require('../i18n/language') };
@@ -44,7 +44,7 @@ const an = {
 };
 const pair = { id: '0900000001', pw: 'bí mật' };
 
-/** The program ended while the person was signed in. */
+/** The app was closed while the user was signed in. */
 async function signedInBefore() {
   const { userStore } = start();
   await userStore.init();
@@ -59,7 +59,7 @@ beforeEach(() => {
   mockLocale = 'en';
 });
 
-test('the next run knows the person, the switches and the language, but nobody is signed in', async () => {
+test('a restart restores the user, the switches and the language, but signs nobody in', async () => {
   const first = start();
   await first.userStore.init();
   first.userStore.signIn(an, { pair });
@@ -79,7 +79,7 @@ test('the next run knows the person, the switches and the language, but nobody i
   expect(userStore.isSign.get()).toBe(false);
 });
 
-test('a key that an earlier version kept is taken off the device, and the person stays', async () => {
+test('deletes a token_key that an earlier version stored, and keeps the user', async () => {
   await signedInBefore();
   for (const [name, piece] of mockSecret)
     mockSecret.set(name, piece.replace('"token_key":""', `"token_key":"${an.token_key}"`));
@@ -90,7 +90,7 @@ test('a key that an earlier version kept is taken off the device, and the person
   expect(onDevice()).toContain(an.ten_user);
 });
 
-test('signing out leaves nothing of the person on the device', async () => {
+test('signing out deletes all data of the user from the device', async () => {
   const { userStore } = start();
   await userStore.init();
   userStore.signIn(an, { pair });
@@ -104,7 +104,7 @@ test('signing out leaves nothing of the person on the device', async () => {
   expect(await start().userStore.init()).toBeUndefined();
 });
 
-test('a sign-out is not undone by what was being read', async () => {
+test("a sign-out isn't undone by data that is still being restored", async () => {
   await signedInBefore();
   const { userStore } = start();
   userStore.logOut();
@@ -114,7 +114,7 @@ test('a sign-out is not undone by what was being read', async () => {
   expect(mockSecret.size).toBe(0);
 });
 
-test('what an iPhone kept of an app that was deleted is thrown away', async () => {
+test("discards what an iPhone's keychain kept of a deleted app", async () => {
   await signedInBefore();
   mockPlain.clear();
   expect(await start().userStore.init()).toBeUndefined();
@@ -124,9 +124,9 @@ test('what an iPhone kept of an app that was deleted is thrown away', async () =
 test.each([
   ['en', 'en'],
   ['de', 'vi'],
-])('a phone in "%s" starts in "%s" and keeps that', async (locale, language) => {
+])('on a phone in "%s" the app starts in "%s" and keeps that language', async (locale, language) => {
   mockLocale = locale;
-  mockPlain.set('@LANG_KEY', ''); // is no language
+  mockPlain.set('@LANG_KEY', ''); // isn't a language
   const { userStore, langStore } = start();
   await userStore.init();
   expect(langStore.lang.get()).toBe(language);

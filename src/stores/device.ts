@@ -4,19 +4,19 @@ import type { Observable } from '../utils/observable';
 interface Kept<T> {
   place: TextStore;
   name: string;
-  /** Makes a value of what was kept; of undefined when nothing was. */
+  /** Converts what was kept, or undefined if nothing was. */
   read: (kept: unknown) => T;
-  /** What to keep of a value; undefined for nothing. */
+  /** What to keep; undefined for nothing. */
   write?: (value: T) => unknown;
 }
 
 /**
- * Keeps a value on the device from now on. What an earlier run left there is read first, and the promise resolves when
- * that is done. It is dropped if the value was set meanwhile: else it could undo a sign-out.
+ * Keeps a value on the device from now on. First restores what an earlier run kept; the promise resolves when that is
+ * done. Nothing is restored if the value was set meanwhile: that could undo a sign-out.
  */
 export function keep<T>(value: Observable<T>, { place, name, read, write = now => now }: Kept<T>): Promise<void> {
   let isNewer = false;
-  /** What the device holds: undefined for nothing, null while nobody knows. */
+  /** What the device holds: undefined for nothing, null while unknown. */
   let held: string | undefined | null = null;
 
   async function restore() {
@@ -28,7 +28,7 @@ export function keep<T>(value: Observable<T>, { place, name, read, write = now =
     await (text === undefined ? place.remove(name) : place.set(name, text));
     held = text;
   }
-  /** Reads and writes follow one another, or an older value could be written last. */
+  /** Runs reads and writes one by one, or an older value could be written last. */
   let turn = Promise.resolve();
   const next = (job: () => Promise<void>) => {
     turn = turn.then(job).catch(() => console.warn(`The device didn't keep or give back ${name}`));

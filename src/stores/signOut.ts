@@ -5,12 +5,10 @@ import { insist } from '../platform/alerts';
 import { navigate } from '../platform/navigation';
 import { userStore } from './userStore';
 
-/**
- * Signs people out once they have confirmed a message, and whoever is signed in at the company's sign-on page there, too.
- */
+/** Signs the user out after a message to confirm, and also at the company's sign-on page if that may have a session. */
 export async function signOut(): Promise<void> {
   await insist(langStore.translate('msg_thoat_tk'));
-  // Without a connection people are still signed out here.
+  // Without a connection the user is still signed out here.
   const page = (await userStore.is_iam.get()) && (await request.url_login_iam('SignOut').catch(() => ''));
   if (page) navigate(Screens.MODAL_URL_IAM, { login_url_iam: page });
   userStore.logOut();
