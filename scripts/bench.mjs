@@ -1,4 +1,4 @@
-// How fast the app is on a slow phone, beside a nearly empty one. It only measures: no result makes it fail.
+// Measures the app on a slow phone, compared with a nearly empty one. No result makes it fail.
 import { chromium } from './chromium.mjs';
 import { exportWeb, install, run } from './project.mjs';
 

@@ -9,7 +9,7 @@ async function find() {
   }
 }
 
-/** The browser for the journeys: the one in CHROMIUM, or on the PATH, or installed now where that can be done. */
+/** The browser for the journeys: from CHROMIUM or the PATH, otherwise installed now if possible. */
 export async function chromium() {
   const there = process.env.CHROMIUM || (await find());
   if (there) return there;

@@ -1,4 +1,4 @@
-// The services, and the app with live reload: in a browser on this machine, or on a phone in the same network.
+// Runs the services and the app with live reload: in a browser here, or on a phone in the same network.
 import { install, run } from './project.mjs';
 
 await install();

@@ -1,5 +1,5 @@
-// Single sign-on wants the app's id signed. The app never signs anything else, so it is done when the app is built, and the
-// key (RSA, the base64 of a PKCS#1 key, in which blanks don't count) stays on that machine.
+// Single sign-on requires a signature of the app's id. The app signs nothing else, so this is done at build time, and
+// the key (RSA, PKCS#1 in base64, in which spaces are ignored) stays on the build machine.
 const { createPrivateKey, sign } = require('node:crypto');
 
 const { KTA_PRIVATE_KEY_IAM: key, EXPO_PUBLIC_KTA_PRIVATE_KEY_APP_ID: id } = process.env;

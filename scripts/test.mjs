@@ -1,5 +1,5 @@
-// Every check of the project, side by side. What fails is shown in full; the last line says how many passed and failed.
-// `npm test e2e/start.test.ts e2e/cart.test.ts` walks only these journeys.
+// Runs all checks in parallel. Prints the output of those that fail; the last line counts passed and failed tests.
+// `npm test e2e/start.test.ts e2e/cart.test.ts` runs only these journeys.
 import { availableParallelism } from 'node:os';
 import { chromium } from './chromium.mjs';
 import { exportWeb, install, run } from './project.mjs';
@@ -19,7 +19,7 @@ async function journeys(files = ['e2e/**/*.test.ts']) {
     EXPO_PUBLIC_GALLERY: '1',
   });
   if (!built.ok) return built;
-  // Each file has a browser and a server of its own, which keep about two processors busy.
+  // Each file has its own browser and server, which keep about two processors busy.
   const atOnce = Math.max(1, Math.floor(availableParallelism() / 2));
   return run(
     `node --test --test-timeout=240000 --test-concurrency=${atOnce} ${files.map(file => `"${file}"`).join(' ')}`,
@@ -46,7 +46,7 @@ const checks = {
   journeys: journeys(),
 };
 
-/** Adds up what the test runners close with: "Tests: 1 failed, 20 passed, 21 total", or "# pass 20" and "# fail 1". */
+/** Adds up the totals of test runners: "Tests: 1 failed, 20 passed, 21 total", or "# pass 20" and "# fail 1". */
 const count = (output, jest, node) =>
   [...output.matchAll(new RegExp(`^(?:Tests:.*?(\\d+) ${jest}|[#ℹ] ${node} (\\d+))`, 'gm'))].reduce(
     (sum, [, one, other]) => sum + Number(one ?? other),
