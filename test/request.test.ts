@@ -131,7 +131,7 @@ describe('every operation sends exactly what its service expects', () => {
   });
 });
 
-test('texts go out in one form of accents, also inside a list; passwords go as they were typed', async () => {
+test('sends texts in NFC, even inside a list, but passwords as they were typed', async () => {
   const typed = 'Đỗ Thị Hương'.normalize('NFD');
   await request.Get_TongPhi_ToanDien_NgoiNha('', typed, [{ typed }]);
   await request.dang_ky_taikhoan(typed, typed, '');
@@ -144,7 +144,7 @@ test('texts go out in one form of accents, also inside a list; passwords go as t
   expect(signedIn).toMatchObject({ Password: typed });
 });
 
-test('callers get the whole reply or the one field they want; without a token most operations send nothing', async () => {
+test('returns the whole reply or the field in `pick`; without a token most operations send nothing', async () => {
   for (const { member, pick, must, headers } of operations) {
     const found = pick === 'MaKhach' ? 'KL01' : [{ Value: 'found' }];
     const reply = { Status: '00', ...(pick && { [pick]: found }) };
@@ -171,7 +171,7 @@ test.each([
   ['an error status at sign-in', 'login', () => json({ Status: '00' }, 500), 'Vui lòng thử lại sau'],
   ['a stopped service at sign-in', 'login', broken, 'Vui lòng kiểm tra kết nối internet và thử lại sau'],
   ['3 seconds at sign-in', 'login', () => later(3000), 'Máy chủ đang bảo trì, quý khách vui lòng thử lại sau'],
-])('%s becomes a sentence', async (_, member, reply, sentence) => {
+])('%s leads to a readable message, and to an error without the password', async (_, member, reply, sentence) => {
   jest.useFakeTimers();
   answer = reply;
   const failure = call(member, ['0900000001', 'my secret', 'RURA']).catch((error: unknown) => error);
@@ -184,7 +184,7 @@ test.each([
 });
 const later = (ms: number) => new Promise<Response>(resolve => setTimeout(() => resolve(json({ Status: '00' })), ms));
 
-test('a stored claim has the time that its photos need on a slow line', async () => {
+test('a stored claim may take four minutes to load its photos on a slow connection', async () => {
   jest.useFakeTimers();
   answer = () => later(240_000);
   const claim = request.Get_ChiTiet_KBBT('7');
@@ -193,7 +193,7 @@ test('a stored claim has the time that its photos need on a slow line', async ()
   jest.useRealTimers();
 });
 
-test('a sign-in without a network sends nothing and says so', async () => {
+test('a sign-in without a network connection sends nothing and reports it', async () => {
   greet = broken;
   jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ isInternetReachable: null } as NetInfoState);
   const error = await request.login('an', 'pw', 'RURA').catch((caught: unknown) => caught);
@@ -201,7 +201,7 @@ test('a sign-in without a network sends nothing and says so', async () => {
   expect(sent).toEqual([]);
 });
 
-test('"no data" is told once and then counts as no reply; some callers want to hear of it themselves', async () => {
+test('"no data" shows one message and returns undefined, unless the caller handles it', async () => {
   answer = () => json({ Status: -503 });
   await expect(request.getChiTietXeMay(1)).resolves.toBeUndefined();
   expect(questions.get().map(({ title, text }) => [title, text])).toEqual([[undefined, 'Không tồn tại dữ liệu']]);
@@ -209,7 +209,7 @@ test('"no data" is told once and then counts as no reply; some callers want to h
   expect(questions.get()).toHaveLength(1);
 });
 
-test.each([null, '', {}])('a pick list that comes as %j is none', async Data => {
+test.each([null, '', {}])('reads a pick list sent as %j as undefined', async Data => {
   answer = () => json({ Status: '00', Data });
   await expect(request.danhMucRURA('DMTINH', '', '', '', '')).resolves.toBeUndefined();
 });
@@ -217,13 +217,13 @@ test.each([null, '', {}])('a pick list that comes as %j is none', async Data => 
 test.each([
   ['Hệ thống đang bận', 'Hệ thống đang bận'],
   [undefined, 'Vui lòng thử lại sau'],
-])("a refused search fails, and doesn't look as if it had found nothing: %s", async (Message, sentence) => {
+])('a refused search throws instead of returning no results: %s', async (Message, sentence) => {
   answer = () => json({ Status: '01', Message, ListData: null });
   const error = await request.Tracuu_Don('25/AUTO/001', '', '', '050104', '').catch((caught: unknown) => caught);
   expect(catcher(error)).toBe(sentence);
 });
 
-test('a code that comes as a number is the same code', async () => {
+test('reads a code sent as a number as text', async () => {
   answer = () =>
     json({
       Status: '00',
@@ -236,7 +236,7 @@ test('a code that comes as a number is the same code', async () => {
   expect(entries?.map(({ Value }) => Value)).toEqual(['1', '32']);
 });
 
-test('except at sign-in, a reply counts even if it comes with an error status', async () => {
+test('except at sign-in, a reply is read even if its HTTP status is an error', async () => {
   answer = () => json({ status: '-1' }, 500);
   await expect(request.kiemtra_otp('0900000001', '0042')).resolves.toEqual({ status: '-1' });
 });
@@ -244,14 +244,14 @@ test('except at sign-in, a reply counts even if it comes with an error status', 
 test.each([
   ['KTA123%2F9', 'KTA123%2F9'],
   ['A+B c&bD&b#50%', 'A%2BB%20cD%26b%2350%25'],
-])('the printed code %s is looked up', async (scanned, query) => {
+])('looks up the printed code "%s" as "%s"', async (scanned, query) => {
   answer = () => json({ Data: { sodon_baohiem: '1' } });
   await expect(request.searchWithQRData(scanned)).resolves.toEqual({ sodon_baohiem: '1' });
   const sign = md5(setting('KEY_QR') + scanned.replace('&b', ''));
   expect(sent[0]?.url).toBe(`/ManagerKTA/GetInformationQR/?code=${query}&sign=${sign}&cpid=3`);
 });
 
-test('the address of single sign-on carries the signed app id', async () => {
+test('the URL of single sign-on contains the signed app id', async () => {
   const address = new URL(await request.url_login_iam('SignIn'), 'https://iam.example');
   const key = { key: Buffer.from(process.env.KTA_PRIVATE_KEY_IAM!, 'base64'), format: 'der', type: 'pkcs1' } as const;
   const id = address.searchParams.get('app_id') ?? '';

@@ -9,8 +9,8 @@ const told = (value: unknown) =>
         .replace(/^[1-9]\d{4,}$/, '$&.00');
 
 /**
- * An order as a service may give it back: all as text, days with a time, times with seconds, amounts with decimals, and
- * nothing as null. Lists stay.
+ * An order as a service may return it: all as text, days with a time, times with seconds, amounts with decimals, and
+ * empty texts as null. Lists stay.
  */
 export const asStored = (body: object): Sent =>
   Object.fromEntries(Object.entries(body).map(([name, value]) => [name, Array.isArray(value) ? value : told(value)]));
