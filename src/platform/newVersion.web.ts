@@ -1,7 +1,7 @@
 import { langStore } from '../i18n/language';
 import { askUser } from './alerts';
 
-/** Expo's message if a chunk of the code is missing or something else came instead; it contains the URL. */
+/** Expo's message if a chunk of the code is missing or something else was sent; it contains the URL. */
 const MISSING = /^(?:Loading module|Chunk) [^]*?(https?:[^\s)]+)/;
 
 /** True if the server responds, but no longer with this chunk: then it has a newer version of the app. */

@@ -58,7 +58,7 @@ export function getTitleByLocale(text: string, language: Language): string {
   return first.length > 10 ? first : second;
 }
 
-/** The name of a car type for premium requests: here two parts are a Vietnamese and an English name. */
+/** The name of a car type, as its premium is asked for: two parts are a Vietnamese and an English name. */
 export function getTitleVNByLocale(text: string, language: Language): string {
   const parts = text.split(' - ');
   return parts.length === 2 ? parts[0]! : getTitleByLocale(text, language);
