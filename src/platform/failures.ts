@@ -27,7 +27,7 @@ export class Refusal extends Error {}
 export const NO_CONNECTION = 'Network Error';
 /** Thrown if a reply can't be parsed, such as an HTML error page. */
 export const UNREADABLE = 'Unreadable answer';
-/** The error's name if a browser can't load a page's code, which it does at the first visit. */
+/** The error's name if a browser can't load a page's code, which it requests at the first visit. */
 const NO_CODE = 'AsyncRequireError';
 export const isOffline = (error: unknown): boolean =>
   error instanceof Error &&

@@ -12,7 +12,7 @@ jest.mock('expo-location', () => ({
 test.each([
   ['that is missing is asked for', false, 1],
   ['that is granted is not: Android would take the app for left', true, 0],
-])('a permission %s', async (_, granted, times) => {
+])("requests the location permission only if it isn't granted yet", async (_, granted, times) => {
   const ask = jest.mocked(Location.requestForegroundPermissionsAsync).mockClear();
   jest
     .mocked(Location.getForegroundPermissionsAsync)

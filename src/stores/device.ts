@@ -12,7 +12,7 @@ interface Kept<T> {
 
 /**
  * Keeps a value on the device from now on. First restores what an earlier run kept; the promise resolves when that is
- * done. Nothing is restored if the value was set meanwhile: that could undo a sign-out.
+ * done. If the value was set meanwhile, the kept one is dropped: it could undo a sign-out.
  */
 export function keep<T>(value: Observable<T>, { place, name, read, write = now => now }: Kept<T>): Promise<void> {
   let isNewer = false;
