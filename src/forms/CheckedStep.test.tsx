@@ -10,7 +10,7 @@ interface Trip {
   unit: string;
 }
 
-/** A form that may have ten days at most, and waits for the unit of its province; the test answers. */
+/** A form that allows ten days at most, and waits for the unit of its province; the test responds. */
 async function open(confirms?: (confirm: Confirm, days: number) => Promise<boolean>) {
   const trip = recordValue<Trip>();
   trip.set({ province: 'HN', days: 3 });
@@ -34,7 +34,7 @@ async function open(confirms?: (confirm: Confirm, days: number) => Promise<boole
   return { trip, onNext, answer: () => act(async () => answers.shift()?.()) };
 }
 
-test('what people change while they wait is checked and awaited, too', async () => {
+test('Next checks and waits again if the form changes while it waits', async () => {
   const { trip, onNext, answer } = await open();
   trip.merge({ province: 'HCM' });
   await answer();
@@ -45,7 +45,7 @@ test('what people change while they wait is checked and awaited, too', async () 
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-test('what people change and change back is awaited again', async () => {
+test('Next waits again even if a change was undone while it waited', async () => {
   const { trip, onNext, answer } = await open();
   await answer();
   trip.merge({ province: 'HCM' });
@@ -56,7 +56,7 @@ test('what people change and change back is awaited again', async () => {
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-test('a fault that people made while they waited stops them', async () => {
+test('Next stops at a fault that was made while it waited', async () => {
   const { trip, onNext, answer } = await open();
   trip.merge({ days: 11 });
   await answer();
@@ -65,7 +65,7 @@ test('a fault that people made while they waited stops them', async () => {
   await act(async () => questions.get()[0]!.answer(0));
 });
 
-test('what people have confirmed is asked again only if they change it', async () => {
+test('asks to confirm a value again only if it has changed', async () => {
   const asked: number[] = [];
   const { trip, onNext, answer } = await open((confirm, days) =>
     confirm(String(days), async () => {
@@ -82,7 +82,7 @@ test('what people have confirmed is asked again only if they change it', async (
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-test('who has left the form is told and asked nothing about it', async () => {
+test('shows no message or question once the user has left the form', async () => {
   const { trip, answer } = await open();
   await screen.unmount();
   trip.merge({ days: 11 });

@@ -15,12 +15,12 @@ async function open(claims: unknown) {
   await userEvent.setup().press(screen.getByRole('link'));
 }
 
-test.each([null, undefined, '', []])('who never claimed is told so (%j)', async none => {
+test.each([null, undefined, '', []])('shows a message if there are no claims (%j)', async none => {
   await open(none);
   await waitFor(() => expect(questions.get()[0]?.text).toBe('Quý khách chưa có lịch sử bồi thường!'));
 });
 
-test('an amount is shown once it is settled', async () => {
+test('shows an amount only once it is settled', async () => {
   await open([
     { so_hs: 'HS1', ma_ttrang_bt: '01', sotienboithuong: '1 000 000' },
     { so_hs: 'HS2', ma_ttrang_bt: '02', sotienboithuong: '2 000 000' },

@@ -13,14 +13,14 @@ interface Contract {
 interface ContractListProps<Row> extends Omit<ComponentProps<typeof PagedList<Row>>, 'list' | 'keyOf' | 'empty'> {
   list: List<Row>;
   isSeen: boolean;
-  /** Fetched anew each time people come back to the list: contracts expire by themselves. */
+  /** Reloads whenever the user returns to the list, as contracts may have expired. */
   fresh?: boolean;
 }
 
 /** `pr_key` is unique only within a `ma_ctu`, a contract may have many cards, and settled claims have only `so_hs`. */
 const keyOf = ({ ma_ctu, pr_key, so_the, so_hs }: Contract) => `${ma_ctu} ${pr_key} ${so_the} ${so_hs}`;
 
-/** Contracts, or what happened if they didn't come. */
+/** Contracts, or why they couldn't be loaded. */
 export function ContractList<Row extends Contract>({ list, isSeen, fresh, ...props }: ContractListProps<Row>) {
   const begun = useRef(false);
   useEffect(() => {

@@ -22,8 +22,8 @@ interface PeopleSheetProps<T extends Insured> {
 }
 
 /**
- * A card for each insured person. The rules are checked when people finish the list; what was typed stays, whichever
- * way they close it.
+ * A card for each insured person. The rules are checked when the user finishes the list; what was typed stays, however
+ * the sheet is closed.
  */
 export function PeopleSheet<T extends Insured>({ of, form, onClose }: PeopleSheetProps<T>) {
   const order: RecordValue<Insured> = of;
@@ -59,13 +59,13 @@ export function PeopleSheet<T extends Insured>({ of, form, onClose }: PeopleShee
   );
 }
 
-/** The number of the card that holds the field to which people were led. */
+/** The index of the card with the field that has to be corrected. */
 const usePersonPointedAt = () => {
   const at = /^people\.(\d+)\./.exec(useValue(pointedAt)?.field ?? '')?.[1];
   return at === undefined ? undefined : Number(at);
 };
 
-/** How many of the people are complete. */
+/** How many people have all required fields. */
 export function PeopleProgress({ of, required }: { of: RecordValue<Insured>; required: readonly PersonField[] }) {
   const t = useT();
   const done = useValue(of, ({ people }) => countWhole(people, required));
@@ -78,7 +78,7 @@ export function PeopleProgress({ of, required }: { of: RecordValue<Insured>; req
   );
 }
 
-/** The insured people, to be read only. */
+/** The insured people, read-only. */
 export const KnownPeopleSheet = ({
   people,
   fields,

@@ -8,7 +8,7 @@ import { PolicySearch } from './PolicySearch';
 interface PolicyLookupProps extends Pick<PolicyForm, 'title' | 'takesUnnumbered'> {
   /** The page's title. */
   t: TextKey;
-  /** Codes of the products among whose policies people search, with "," between them. */
+  /** Comma-separated codes of the products whose policies are searched. */
   products: string;
   onFound: (policies: Sent[]) => void;
 }
@@ -27,7 +27,7 @@ const form = {
   ],
 } satisfies Partial<PolicyForm>;
 
-/** Finds the policies of a vehicle, for whatever is to be done with one of them. */
+/** Finds the policies of a vehicle; the caller decides what to do with them. */
 export function PolicyLookup({ t, title, takesUnnumbered, products, onFound }: PolicyLookupProps) {
   const translate = useT();
   const search = async ({ so_donbh = '', so_seri = '', bien_ksoat = '', ngay_cuoi = '' }: Partial<PolicyClues>) => {

@@ -26,16 +26,16 @@ interface PolicySearchProps {
   /** The page's header. */
   frame: HeaderBarProps & { step?: number };
   form: PolicyForm;
-  /** Which kind of order begins with this search. */
+  /** The kind of order that begins with this search. */
   badge?: string;
   start?: Partial<PolicyClues>;
-  /** Gives what shows the policy, or words that people are told. */
+  /** Resolves to what shows the policy, or to a message. */
   search: (clues: Partial<PolicyClues>) => Promise<Found>;
-  /** Says which clues go together. */
+  /** Explains which clues to combine. */
   children: ReactNode;
 }
 
-/** Finds a vehicle's policy by its numbers; the code on its certificate fills them in. */
+/** Finds a vehicle's policy by its numbers; scanning its certificate fills them in. */
 export function PolicySearch({ frame, form, badge, start = {}, search, children }: PolicySearchProps) {
   const t = useT();
   const [clues] = useState(() => {
@@ -43,7 +43,7 @@ export function PolicySearch({ frame, form, badge, start = {}, search, children 
     record.merge(start);
     return record;
   });
-  // One clue may stand for another, so typing in any field takes the mark off the missing one.
+  // One clue may replace another, so typing in any field clears the error at the missing one.
   useEffect(() => clues.on(() => pointedAt.set(undefined)), [clues]);
   const read = useAction(async () => {
     const found = await scan(code => readCertificate(code, form.takesUnnumbered), 'msg_khongtimthaydonbh');

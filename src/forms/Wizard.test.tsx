@@ -51,7 +51,7 @@ function mockForm() {
 const question = /^Các ảnh chưa được gửi sẽ mất/;
 const press = (name: string) => userEvent.setup().press(screen.getByRole('button', { name }));
 
-/** Opens the form above the contracts, which lie above the home page. */
+/** Opens the form on top of the contracts and the home page. */
 async function open(held: Partial<Form>) {
   langStore.lang.set('vi');
   await render(<App />);
@@ -64,7 +64,7 @@ async function open(held: Partial<Form>) {
   await screen.findByText('form');
   await act(async () => form.merge({ name: 'An', ...held }));
 }
-/** A touch right after another one does nothing. */
+/** A tap right after another one does nothing. */
 const afterDoubleTap = () => new Promise(later => setTimeout(later, times.doubleTap));
 afterEach(async () => {
   await act(async () => userStore.logOut());
@@ -78,7 +78,7 @@ test.each<[string, () => unknown]>([
   ['Home', () => press('Trang chủ')],
   ["Android's Back", () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'))],
   ['a swipe, or a button of the form', () => act(async () => goBack())],
-])('by %s nobody leaves photos unasked that the insurer lacks', async (_, leave) => {
+])('leaving a form with unsent photos by %s asks first', async (_, leave) => {
   await open(unsent);
   await leave();
   expect(await screen.findByText(question)).toBeOnTheScreen();
@@ -92,7 +92,7 @@ test.each<[string, () => unknown]>([
   expect(questions.get()).toEqual([]);
 });
 
-test('another contract takes the place of a form with photos only if people agree', async () => {
+test('choosing another contract clears a form with unsent photos only if the user agrees', async () => {
   begun = jest.fn();
   await open(unsent);
   await press('anew');
@@ -114,7 +114,7 @@ test.each<[string, number, Partial<Form>]>([
   ['a paper that was photographed here', 1, { pr_key: '1001', photo: 'data:', isNewPhoto: true }],
   ['a paper that was taken away', 0, { pr_key: '1001', photo: '', isNewPhoto: true }],
   ['new photos', 1, unsent],
-])('a double tap on the arrow of a form with %s leaves one page, after %d questions', async (_, asked, held) => {
+])('a double tap on the arrow of a form with %s closes one page, after %d questions', async (_, asked, held) => {
   await open(held);
   const arrow = screen.getByRole('button', { name: 'Quay lại' });
   for (let i = 0; i < 2; i++) await fireEvent.press(arrow);
@@ -125,7 +125,7 @@ test.each<[string, number, Partial<Form>]>([
   expect(isAt(Screens.HD_BHXCG)).toBe(true);
 });
 
-test('a sign-out waits for no answer', async () => {
+test('signing out closes the question about unsent photos without an answer', async () => {
   await open(unsent);
   await act(async () => goBack());
   await screen.findByText(question);

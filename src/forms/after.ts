@@ -3,10 +3,10 @@ import { langStore, type TextKey } from '../i18n/language';
 import type { RecordValue } from '../utils/observable';
 import { stopAt } from './CheckedStep';
 
-/** A field that must be filled in before a list opens, and what people are told if it isn't. */
+/** A field that must be filled in before a list opens, and the message if it isn't. */
 export type After<T extends object> = readonly [field: FieldOf<T, string>, message: TextKey];
 
-/** The `onOpen` of a list that may hang on another field: leads people there as long as that is empty. */
+/** The `onOpen` of a list that may depend on another field: while that is empty, leads the user there instead. */
 export const openAfter =
   <T extends object>(of: RecordValue<T>, after: After<T> | undefined, fetch: () => Promise<void>) =>
   () => {

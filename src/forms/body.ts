@@ -1,13 +1,13 @@
 import type { Sent } from '../api/read';
 
-/** Names of fields: those of the request, and for each the record's field with the same value. */
+/** Maps each field of the request to the record's field with the same value. */
 export type Rows<T, V> = Readonly<Record<string, FieldOf<T, V>>>;
 type FieldOf<T, V> = { [K in keyof T]: T[K] extends V ? K : never }[keyof T];
 
 export const toBody = <T, V, R extends Rows<T, V>>(rows: R, order: Partial<T>, empty: V) =>
   Object.fromEntries(Object.entries(rows).map(([field, name]) => [field, order[name] ?? empty])) as Record<keyof R, V>;
 
-/** Reads a stored record back. A value that went out under two names may come back under only one of them. */
+/** Reads a stored record back. A value sent under two names may come back under only one of them. */
 export const fromBody = <T, V>(rows: Rows<T, V>, stored: Sent, read: (value: unknown) => V) => {
   const found = Object.entries(rows).filter(([field]) => stored[field]);
   return Object.fromEntries(

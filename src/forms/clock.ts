@@ -5,13 +5,13 @@ import { readDay } from '../utils/dates';
 
 const PATTERN = 'DD/MM/YYYY HH:mm:ss';
 
-/** How often people were in another app. */
+/** How often the app went to the background. */
 let absences = 0;
 AppState.addEventListener('change', state => {
   if (state === 'background') absences++;
 });
 
-/** What the insurer's clock says now. */
+/** The time by the insurer's clock. */
 export async function insurersTime(): Promise<string> {
   const reply = await userStore.loadTime();
   if (!ok(reply)) throw new Error('The time is not known');
@@ -19,9 +19,9 @@ export async function insurersTime(): Promise<string> {
 }
 
 /**
- * Asks for the insurer's time once and counts on from there, so that no photo of a series waits for a bad line. Returns
- * a function that gives the time. The count may stand still while people are in another app: then the time is asked for
- * anew.
+ * Requests the insurer's time once and counts on from there, so that no photo of a series waits for a bad connection.
+ * Returns a function that resolves to the time. `performance.now` may pause while the app is in the background: then
+ * the time is requested again.
  */
 export async function startClock(): Promise<() => Promise<string>> {
   const hear = async () => ({ absences, text: await insurersTime(), at: performance.now() });

@@ -8,7 +8,7 @@ test.each<[string, number, () => unknown]>([
   ['opens nothing over a sheet', 0, () => modalController.open(() => null)],
   ['opens nothing below a question', 0, () => askUser({ text: 'Xoá?', buttons: ['Không', 'Xoá'] })],
   ['waits for no message to be read', 1, () => askUser({ text: 'Không có mạng', buttons: ['OK'] })],
-])('an answer %s', async (_, times, meanwhile) => {
+])('useOpening %s', async (_, times, meanwhile) => {
   const open = jest.fn();
   const { result } = await renderHook(() =>
     useOpening(async () => {

@@ -22,7 +22,7 @@ globalThis.fetch = (() =>
 const form: PeopleForm<Insured> = { lines: [['ho_ten', 'gioi_tinh'], ['ngay_sinh']], required: ['ho_ten'], rules: [] };
 const order = recordValue<Insured>();
 
-/** Photographs the card of the second person; the reading is on its way. */
+/** Photographs the card of the second person; OCR hasn't responded yet. */
 async function photograph(known: Partial<Person> = {}) {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: 'BINH', Token: 'tk' });
@@ -39,7 +39,7 @@ async function photograph(known: Partial<Person> = {}) {
   await waitFor(() => expect(order.get().people?.[1]?.image).toContain('AAAA'));
 }
 
-test('a photographed identity card fills in its own person, but for what was typed meanwhile', async () => {
+test('a photographed identity card fills in its own person, except fields typed meanwhile', async () => {
   await photograph();
   const [first, second] = order.get().people!;
   await act(async () => {
@@ -53,7 +53,7 @@ test('a photographed identity card fills in its own person, but for what was typ
   ]);
 });
 
-test('what was typed while the photo got its stamp stays, too', async () => {
+test('keeps a field that was typed while the photo was being stamped', async () => {
   userStore.signIn({ ma_user: 'BINH', Token: 'tk' });
   const claim = recordValue<{ driver: string; born: string; photo: string }>();
   const slot = { find: () => claim.get().photo, file: () => claim.merge({ photo: 'AAAA' }) };
@@ -62,7 +62,7 @@ test('what was typed while the photo got its stamp stays, too', async () => {
   void result.current({ base64: 'AAAA', width: 4, height: 3 });
   claim.merge({ driver: 'An' });
   await waitFor(() => {
-    answer(); // the insurer's time, then the reading
+    answer(); // the insurer's time, then the OCR result
     expect(claim.get().born).toBe('05/11/1990');
   });
   expect(claim.get().driver).toBe('An');
@@ -72,13 +72,13 @@ test.each([
   ['another name', { name: 'TRẦN BÌNH' }, { ho_ten: 'TRẦN BÌNH', cmt_hc: '', ngay_sinh: '', nhom_khach: 'Con' }],
   ['another number', { id: '001090000002' }, { ho_ten: '', cmt_hc: '001090000002', ngay_sinh: '' }],
   ['the same number', { id: '001090000001' }, { ho_ten: 'Nguyen Van An', ngay_sinh: '05/11/1990' }],
-])('a second card with %s leaves nobody half of someone else', async (_, info, person) => {
+])('a second card with %s never mixes the data of two people', async (_, info, person) => {
   await photograph({ ho_ten: 'Nguyen Van An', cmt_hc: '001090000001', ngay_sinh: '05/11/1990', nhom_khach: 'Con' });
   await act(async () => answer(info));
   expect(order.get().people?.[1]).toMatchObject(person);
 });
 
-test('a number that was read as part of the name is none', () => {
+test('moves an ID number that was read as part of the name to its own field', () => {
   expect(readIdentity({ id: '', name: 'NGUYỄN VĂN AN 001085012345', dob: '' })).toMatchObject({
     name: 'NGUYỄN VĂN AN',
     number: '001085012345',
@@ -86,7 +86,7 @@ test('a number that was read as part of the name is none', () => {
   });
 });
 
-test('a reading for someone who is no longer in the list is nobody’s', async () => {
+test('ignores the OCR result for a person who is no longer in the list', async () => {
   await photograph();
   const people = [{ ho_ten: 'Chi' }, { ho_ten: 'Dũng' }];
   await act(async () => {

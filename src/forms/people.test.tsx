@@ -37,7 +37,7 @@ test.each<[string, People, string, string]>([
   ['a day is unfinished', [an, { ...binh, ngay_sinh: '12/05/19' }], 'Ngày sinh', 'people.1.ngay_sinh'],
   ['no month has that day', [{ ...an, ngay_sinh: '31/02/1990' }], 'Ngày sinh', 'people.0.ngay_sinh'],
   ['a blank hides a twin', [an, binh, { ...an, cmt_hc: '001 ' }], 'trùng', 'people.2.cmt_hc'],
-])('%s', (_, people, words, field) => {
+])('finds the right fault, if any, when %s', (_, people, words, field) => {
   const order = recordValue<Insured>();
   order.merge({ people });
   const fault = firstFault(form.rules, draftOf(order));
@@ -45,7 +45,7 @@ test.each<[string, People, string, string]>([
   expect(fault?.text ?? '').toContain(words);
 });
 
-test('each card writes into its own person, and what is wrong is led to', async () => {
+test('each card edits its own person, and finishing the list leads to what is missing', async () => {
   const order = recordValue<Insured & { note: string }>();
   order.merge({ people: [an, {}], note: 'x' });
   const close = jest.fn();
@@ -62,18 +62,18 @@ test('each card writes into its own person, and what is wrong is led to', async 
     ['Nhập Ngày sinh'],
   ]);
   await fireEvent.press(screen.getByText('Huỷ'));
-  // as it stands in the passport
+  // as written in the passport
   expect(order.get().people?.[1]?.ho_ten).toBe("O'Brien");
 });
 
-test('sixty people are not drawn at once', async () => {
+test('does not render the cards of sixty people at once', async () => {
   const order = recordValue<Insured>();
   order.merge({ people: Array.from({ length: 60 }, () => an) });
   await render(<PeopleSheet of={order} form={form} onClose={() => {}} />);
   expect(screen.getAllByLabelText('Họ và tên').length).toBeLessThan(10);
 });
 
-test('another number keeps those who were named, also with a smaller one in between', async () => {
+test('changing the number of people keeps those already named, even with a smaller number in between', async () => {
   const order = recordValue<Insured>();
   const people = Array.from({ length: 12 }, (_, i) => ({ ...an, cmt_hc: String(i) }));
   order.merge({ people });
@@ -87,7 +87,7 @@ test('another number keeps those who were named, also with a smaller one in betw
   expect(order.get().people).toEqual(people.slice(0, 2));
 });
 
-test('a fault in the list opens it', async () => {
+test('showing a fault of a person opens the list once', async () => {
   const order = recordValue<Insured>();
   order.merge({ people: [an, {}] });
   await render(<PeopleField of={order} form={form} t="inputNumberOfTraveler" digits={3} />);

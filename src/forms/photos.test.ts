@@ -23,7 +23,7 @@ const whereAmI = jest.mocked(position.whereAmI);
 const settle = () => new Promise(resolve => setTimeout(resolve));
 let kept: string[];
 let counted: boolean[];
-/** A person who takes so many photos, does something after each, and closes the camera. */
+/** Takes `count` photos, calls `then` after each, and closes the camera. */
 const take = async (count: number, taking: Partial<Taking> = {}, then = () => {}) => {
   kept = [];
   counted = [];
@@ -49,7 +49,7 @@ beforeEach(() => {
   questions.set([]);
 });
 
-test('a photo says who took it, when by the clock of the service, and where', async () => {
+test('a photo is stamped with its author and the server time, and has a position if required', async () => {
   await take(1);
   expect(kept).toEqual(['picture: SĐT: 0912345678\n22/12/2026 18:24:01']);
   await take(1, { bareNumber: true });
@@ -59,7 +59,7 @@ test('a photo says who took it, when by the clock of the service, and where', as
   expect(kept).toEqual([expect.stringMatching(/^picture: BINH\n.* at 21 105$/)]);
 });
 
-test('after a long call the next photo has its own time and place, on a dead line, too', async () => {
+test('the next photo after a long pause has its own time and position, even without a connection', async () => {
   let minutes = 0;
   const start = Date.now();
   jest.spyOn(performance, 'now').mockImplementation(() => minutes * 60_000);
@@ -72,7 +72,7 @@ test('after a long call the next photo has its own time and place, on a dead lin
   expect(kept).toEqual([expect.stringMatching(/18:24:01 at 21 105$/), expect.stringMatching(/18:44:01 at 10 106$/)]);
 });
 
-test('a series that was interrupted by another app goes on by the clock as it is then', async () => {
+test('a series requests the time again after the app was in the background', async () => {
   const { addEventListener } = AppState as unknown as {
     addEventListener: jest.Mock<void, [string, (to: string) => void]>;
   };
@@ -80,7 +80,7 @@ test('a series that was interrupted by another app goes on by the clock as it is
   expect(kept).toEqual([expect.stringMatching(/18:24:01$/), expect.stringMatching(/18:24:02$/)]);
 });
 
-test('a photo that is ready after its form was left goes into no other one', async () => {
+test('drops a photo that is ready only after its form was left', async () => {
   await take(2, {}, () => clearForms('flow'));
   expect(kept).toHaveLength(1);
 });
@@ -88,7 +88,7 @@ test('a photo that is ready after its form was left goes into no other one', asy
 test.each([
   ['position', () => whereAmI.mockRejectedValue(new Error(ApiError.locationPermission))],
   ['time', () => jest.spyOn(request, 'Get_CurrentDateTime').mockResolvedValue({ Status: '01' })],
-])('without the %s no camera opens, and people hear why', async (_, fail) => {
+])('does not open the camera without the %s, and shows why', async (_, fail) => {
   fail();
   const taking = take(1, { located: true });
   await settle();
@@ -98,10 +98,10 @@ test.each([
   await taking;
 });
 
-test('a photo whose position is not known does not count, the next one does', async () => {
+test('rejects a photo without a position, and accepts the next one', async () => {
   whereAmI
     .mockResolvedValueOnce({ latitude: 1, longitude: 1 })
-    .mockRejectedValueOnce(new Error(ApiError.locationPermission)) // asked ahead
+    .mockRejectedValueOnce(new Error(ApiError.locationPermission)) // looked up ahead
     .mockRejectedValueOnce(new Error(ApiError.locationPermission));
   const taking = take(3, { located: true });
   await settle();
@@ -111,7 +111,7 @@ test('a photo whose position is not known does not count, the next one does', as
   expect(kept).toHaveLength(2);
 });
 
-test('a picture that cannot be read takes no other of its batch with it, and people hear of it', async () => {
+test('an unreadable picture is reported, and the others picked with it are kept', async () => {
   const assets = ['first', 'broken', 'last'].map(uri => ({ uri, width: 800, height: 600 }));
   jest.spyOn(ImagePicker, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets });
   const context = (uri: string) => ({
@@ -130,7 +130,7 @@ test('a picture that cannot be read takes no other of its batch with it, and peo
   await taking;
 });
 
-test('whoever dismisses the waiting gets no camera', async () => {
+test('does not open the camera if the user dismisses the loading overlay', async () => {
   const taking = take(1);
   modalController.closeLoading();
   await taking;

@@ -22,7 +22,7 @@ test.each<[string, () => Promise<Answer>, fee: number, leadsOn: boolean, mayBeNo
   ['one below 0 does not', async () => ({ fee: -500 }), -500, false],
   ['a refused one is none', async () => ({ refused: 'Không có phí' }), 0, false],
   ['a refused one is none, also where it may be nothing', async () => ({ refused: 'Không có phí' }), 0, false, true],
-])('%s', async (_what, ask, fee, leadsOn, mayBeNothing = false) => {
+])('whether the form goes on: %s', async (_what, ask, fee, leadsOn, mayBeNothing = false) => {
   const order = recordValue<Order>();
   order.set({ sum: '1' });
   const about: Premium<Order, string> = {
@@ -41,7 +41,7 @@ test.each<[string, () => Promise<Answer>, fee: number, leadsOn: boolean, mayBeNo
   expect(isReady ?? false).toBe(leadsOn);
 });
 
-test('one that cannot be asked for is none, and asked for again', async () => {
+test('a premium is 0 after a failed request, and is requested again when the user goes on', async () => {
   const order = recordValue<Order>();
   order.set({ sum: '1' });
   const ask = jest.fn<Promise<Answer>, []>().mockRejectedValueOnce(new Error('Network Error'));
@@ -60,7 +60,7 @@ test('one that cannot be asked for is none, and asked for again', async () => {
 test.each<[string, Answer]>([
   ['an answer', { fee: 86000, rate: 2 }],
   ['a refusal', { refused: 'Không có phí' }],
-])('%s leaves the amount that was typed meanwhile', async (_what, found) => {
+])('%s keeps an amount that was typed meanwhile', async (_what, found) => {
   const order = recordValue<Order>();
   order.set({ sum: '1' });
   let answer: (found: Answer) => void = () => {};
@@ -74,7 +74,7 @@ test.each<[string, Answer]>([
 test.each([
   [{ Status: '-1', Message: 'Không có phí' }, 'Không có phí'],
   [{ Status: '-503' }, 'Không tồn tại dữ liệu'],
-])('people type on while the service answers %j, and whoever goes on is told', async (reply, text) => {
+])('the response %j shows no message until the user goes on', async (reply, text) => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: 'AN', Token: 'tk' });
   globalThis.fetch = (async () => ({
@@ -94,7 +94,7 @@ test.each<[string, () => Promise<Answer>, rate: number | undefined]>([
   ['has told the rest', async () => ({ fee: 86000, rate: 2 }), 2],
   ['has refused', async () => ({ refused: 'Không có phí' }), undefined],
   ['could not be reached', () => Promise.reject(new Error('offline')), undefined],
-])('a premium that people may type leads on when the service %s', async (_what, ask, rate) => {
+])('a typed premium is accepted when the service %s', async (_what, ask, rate) => {
   const order = recordValue<Order>();
   order.set({ sum: '1' });
   const { result } = await renderHook(() =>
