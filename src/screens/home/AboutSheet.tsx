@@ -17,7 +17,7 @@ const facts = [
   ['KTAIntroTab7', 'KTAIntroTab7_1'],
 ] as const;
 
-/** Who the insurer is. */
+/** Introduces the insurer. */
 export function AboutSheet({ onClose }: { onClose: () => void }) {
   const t = useT();
   return (

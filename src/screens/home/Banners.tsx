@@ -4,7 +4,7 @@ import { langStore } from '../../i18n/language';
 import { useValue } from '../../utils/observable';
 import { Carousel, CarouselPlace } from './Carousel';
 
-/** What the insurer advertises. */
+/** The insurer's advertisements. */
 export function Banners() {
   const isEnglish = useValue(langStore.lang) === 'en';
   const [addresses, setAddresses] = useState<string[]>();

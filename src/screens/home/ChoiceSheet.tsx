@@ -8,7 +8,7 @@ import type { Choice, Menu } from '../../data/menus';
 import { goBack } from '../../platform/navigation';
 import { open } from './tiles';
 
-/** Some choices lead to further ones, which take their place. */
+/** Some choices open further ones, which replace them. */
 export function ChoiceSheet(menu: Menu) {
   const [{ title, choices }, setMenu] = useState(menu);
   const choose = (choice: Choice) => ('choices' in choice ? setMenu(choice) : void open(choice));

@@ -1,6 +1,6 @@
 import { Page } from '../../components/Page';
 
-/** Empty: nobody is sent notifications yet. */
+/** Empty: there are no notifications yet. */
 export const NotificationPage = () => (
   <Page t="thong_bao" onBack={null}>
     {null}

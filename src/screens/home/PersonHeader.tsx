@@ -18,7 +18,7 @@ import { userStore } from '../../stores/userStore';
 import { useValue } from '../../utils/observable';
 import { open } from './tiles';
 
-/** The signed-in person with a small menu, their referral code and the hotline. */
+/** The signed-in user with a small menu, the referral code and the hotline. */
 export function PersonHeader() {
   const { full_name, ten_user, loai_kenh, ma_gt } = useValue(userStore.userInfo);
   const isManager = useValue(api.isManager);
@@ -58,7 +58,7 @@ export function PersonHeader() {
   );
 }
 
-/** Lies over what is below the name, so that nothing moves. */
+/** Covers what is below the name, so that nothing moves. */
 function Menu({ onClose }: { onClose: () => void }) {
   const isManager = useValue(api.isManager);
   useBack(() => {
@@ -89,7 +89,7 @@ function Menu({ onClose }: { onClose: () => void }) {
   );
 }
 
-/** The referral code; a touch copies it, and a tick says so for a moment. */
+/** The referral code; a tap copies it, which a tick confirms briefly. */
 function Code({ code }: { code: string }) {
   const t = useT();
   const [isCopied, setCopied] = useState(false);

@@ -23,7 +23,7 @@ export function ProductGrid() {
   );
 }
 
-/** Shown to staff until the app knows what they sell. */
+/** Shown to staff until their products have loaded. */
 function Asking() {
   const [failed, setFailed] = useState<TextKey>();
   useEffect(() => {

@@ -12,20 +12,20 @@ test.each([
   ['BHXHDL', 'DL0101', { insurance: true, social: true }],
   ['BHXH', undefined, { insurance: true, social: true }],
   ['BANCAS', 'DL0101', { insurance: false, social: false }],
-])('someone of channel "%s" with agent code "%s" has %j', (loai_kenh, ma_daily, regions) => {
+])('a user of channel "%s" with agent code "%s" sees %j', (loai_kenh, ma_daily, regions) => {
   expect(regionsOf({ loai_kenh, ma_daily })).toEqual(regions);
 });
 
 const titles = (tiles: readonly { title: string }[]) => tiles.map(({ title }) => title);
 const offer = (...names: string[]) => names.map(ten_hienthi => ({ ten_hienthi, url: '' }));
 
-test('staff sell what their menu names, whatever its language', () => {
+test('staff see the tiles that their menu names, in either language', () => {
   expect(titles(staffTiles(offer('Ô tô', 'Motorcycle', 'Travel')))).toEqual(['motor', 'car', 'travel', 'product']);
   expect(staffTiles(offer('Tên lạ'))).toEqual([]);
   expect(staffTiles([])).toBe(PRODUCT_TILES);
 });
 
-test('customers have two full rows', () => {
+test('customers see two full rows of tiles', () => {
   expect(titles(customerTiles)).toEqual([
     'motor',
     'car',
@@ -38,7 +38,7 @@ test('customers have two full rows', () => {
   ]);
 });
 
-describe('a tile that cannot be opened says why', () => {
+describe('shows why a tile cannot be opened', () => {
   const later = 'Đang cập nhật tính năng, Quý khách vui lòng quay lại sau!';
   const noDepartment = 'Tài khoản quý khách chưa có mã phòng yêu cầu cập nhật mã phòng trước khi tạo đơn!';
 
@@ -47,7 +47,7 @@ describe('a tile that cannot be opened says why', () => {
     ['cuuhokhancap', false, later],
     ['personalAccident', true, 'Updating the feature, please come back later!'],
     ['cuuhokhancap', true, later],
-  ])('"%s", in a department: %s', (title, hasDepartment, text) => {
+  ])('"%s" for staff with a department: %s', (title, hasDepartment, text) => {
     langStore.lang.set('en');
     userStore.signIn({ ma_user: 'DUYEN', Token: 'a token', ma_phong: hasDepartment ? '0202' : '' });
     api.isManager.set(true);

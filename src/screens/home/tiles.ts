@@ -7,7 +7,7 @@ import { openTarget } from '../../platform/navigation';
 import { api } from '../../stores/api';
 import { type MenuEntry, type UserInfo, userStore } from '../../stores/userStore';
 
-/** Who has which parts of the home page. An agent code that is missing counts as one; only an empty one doesn't. */
+/** Which regions of the home page a user sees. An undefined agent code counts as set; only an empty one doesn't. */
 export function regionsOf({ loai_kenh, ma_daily }: Pick<UserInfo, 'loai_kenh' | 'ma_daily'>) {
   const social = loai_kenh === 'BHXH' || loai_kenh === 'BHXHDL';
   return { social, insurance: loai_kenh === '' || (social && ma_daily !== '') };
@@ -15,7 +15,7 @@ export function regionsOf({ loai_kenh, ma_daily }: Pick<UserInfo, 'loai_kenh' | 
 
 export const customerTiles = withFillers(PRODUCT_TILES.filter(({ customers }) => customers)).slice(0, 8);
 
-/** What the menu of staff names, in either language; an empty menu names everything. */
+/** The tiles that a staff menu names, in either language; an empty menu means all. */
 export const staffTiles = (menu: MenuEntry[]): readonly Tile[] =>
   menu.length === 0
     ? PRODUCT_TILES
@@ -23,7 +23,7 @@ export const staffTiles = (menu: MenuEntry[]): readonly Tile[] =>
         PRODUCT_TILES.filter(({ title }) => menu.some(({ ten_hienthi }) => isTextOf(title, ten_hienthi))),
       ).slice(0, 12);
 
-/** Opens a page or a sheet, or says that it is still to come. */
+/** Opens a page or a sheet, or says that it isn't available yet. */
 export async function open(target: Target | undefined): Promise<void> {
   if (!target || !openTarget(target)) await say(langStore.translate('notify_update'));
 }
