@@ -22,7 +22,7 @@ interface ContractSheetProps {
   children: ReactNode;
 }
 
-/** A contract in full. Only its buttons close it. */
+/** A contract's details. Only its buttons close it. */
 export const ContractSheet = ({ product, productName, footer, children }: ContractSheetProps) => (
   <Sheet
     t="InforInsurance"
@@ -45,7 +45,7 @@ export const Links = ({ children }: { children: ReactNode }) =>
     </View>
   ));
 
-/** The rules of a contract on people; not all of them are there in English. */
+/** The rules of a contract that covers people; not all exist in English. */
 export function RulesRow({ of }: { of: Sent }) {
   const isEnglish = useValue(langStore.lang) === 'en';
   return (
@@ -53,7 +53,7 @@ export function RulesRow({ of }: { of: Sent }) {
   );
 }
 
-/** The code on the certificate; a touch enlarges it for someone else's scanner. */
+/** The certificate's QR code; a tap enlarges it for someone else's scanner. */
 export const SheetCode = ({ code }: { code: string }) =>
   code !== '' && (
     <View style={styles.place}>

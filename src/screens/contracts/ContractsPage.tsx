@@ -17,7 +17,7 @@ interface ContractsPageProps {
   footer?: ReactNode;
 }
 
-/** What a person is covered by now, and what they were covered by before. */
+/** The user's valid and expired contracts, in two tabs. */
 export function ContractsPage({ t, icon, valid, expired, footer }: ContractsPageProps) {
   useLeaving(() => clearForms('page'));
   return (

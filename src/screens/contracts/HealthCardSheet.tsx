@@ -26,7 +26,7 @@ import { ContractSheet, Links, RulesRow } from './ContractSheet';
 /** `ma_sp` of a product that is described in more detail than the others. */
 const DETAILED = '010706';
 
-/** What hospitals ask for: the card and its code, whom it covers and for what. */
+/** What hospitals want to see: the card, its QR code, whom it covers and for what. */
 export function HealthCardSheet({ answer, papers }: ParamsOf<typeof Screens.MODAL_DETAIL_CSSK_HDBH>) {
   const t = useT();
   const nameOf = useNames();
@@ -113,17 +113,17 @@ export function HealthCardSheet({ answer, papers }: ParamsOf<typeof Screens.MODA
 
 const Words = ({ text }: { text: string }) => <BaseText txt={text} type="body" color={colors.ink} />;
 
-/** An illness, and after how many days it is covered. */
+/** An illness, and its waiting period in days. */
 function waiting({ dien_giai, hmuc_bt }: Sent, days: string): string {
   const illness = asText(dien_giai).replace(/\s*\n\s*/g, ' ');
   return asAmount(hmuc_bt) > 0 ? `${illness} (${asAmount(hmuc_bt)} ${days})` : illness;
 }
 
-/** The picture of the card or its owner, beside the QR code. */
+/** The picture of the card or its owner, next to the QR code. */
 function Card({ picture, code }: { picture: string; code: string }) {
   const t = useT();
   const uri = `data:image/jpeg;base64,${picture}`;
-  // The picture is that of a card, or an upright portrait.
+  // The picture shows a card, or an upright portrait.
   const [aspectRatio, setAspectRatio] = useState(1);
   useEffect(() => {
     if (picture)

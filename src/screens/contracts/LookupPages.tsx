@@ -13,7 +13,7 @@ import { removeAccents } from '../../utils/text';
 import { FoundCard } from './VehicleCard';
 import { fetchFound, type FoundPolicy, readFound } from './vehicles';
 
-/** Looks up a policy that isn't in the person's list. */
+/** Looks up a policy that isn't in the user's list. */
 export const LookupPage = () => (
   <PolicyLookup
     t="quanlyhopdongbh"

@@ -40,7 +40,7 @@ function ownRows(contract: Sent, t: ReturnType<typeof useT>): KeyValue[] {
   ];
 }
 
-/** A contract on people in full; health-care cards have `HealthCardSheet`. */
+/** The details of a contract that covers people; health-care cards have `HealthCardSheet`. */
 export function PeopleContractSheet({ answer }: ParamsOf<typeof Screens.MODAL_DETAIL_HDBH>) {
   const t = useT();
   const nameOf = useNames();

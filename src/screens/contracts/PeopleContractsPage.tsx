@@ -11,7 +11,7 @@ import { formatVnd } from '../../utils/money';
 import { ContractsPage } from './ContractsPage';
 import { expiredOnes, fetchFor, insuredOf, isHealthCard, validOnes } from './people';
 
-/** Contracts on people, and their health-care cards. */
+/** Contracts that cover people, and health-care cards. */
 export const PeopleContractsPage = () => (
   <ContractsPage
     t="baohiemconnguoi"
@@ -41,7 +41,7 @@ function Contracts({ fetch, ...props }: ContractsProps) {
   );
 }
 
-/** Says that the contract on paper counts where the app shows something else. */
+/** Says that the printed contract takes precedence over what the app shows. */
 function Precedence() {
   const t = useT();
   return (
@@ -57,7 +57,7 @@ interface ContractCardProps {
   onOpen: (contract: PeopleContract) => unknown;
 }
 
-/** In `memo`, since the list asks for all its rows whenever one is added. */
+/** In `memo`, since the list renders all its rows whenever one is added. */
 const ContractCard = memo(function ContractCard({ contract, onOpen }: ContractCardProps) {
   const nameOf = useNames();
   const { ma_ctu, doituong_bh_tcd, so_donbh } = contract;

@@ -36,7 +36,7 @@ interface ContractCardProps {
   onRemove: (contract: VehiclePolicyRow) => unknown;
 }
 
-/** In `memo`, since the list asks for all its rows whenever one is added. */
+/** In `memo`, since the list renders all its rows whenever one is added. */
 export const ContractCard = memo(function ContractCard({ contract, onOpen, onRemove }: ContractCardProps) {
   const product = useNames()(contract.ten_sp, contract.ten_sp_eng);
   const label = [contract.ten_khach, contract.bien_ksoat].filter(Boolean).join(', ');
@@ -56,7 +56,7 @@ export const ContractCard = memo(function ContractCard({ contract, onOpen, onRem
   );
 });
 
-/** A policy that was looked up. Only one with a certificate's number can be opened. */
+/** A policy found by the lookup. Only one with a certificate number can be opened. */
 export const FoundCard = ({ policy, onOpen }: { policy: FoundPolicy; onOpen: (policy: FoundPolicy) => unknown }) => (
   <VehicleCard
     owner={policy.ten_khach}

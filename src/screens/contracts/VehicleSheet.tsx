@@ -23,7 +23,7 @@ export const MotorbikeSheet = ({ answer, found }: Opened) => (
   <VehicleSheet view={motorbikeView(answer, useT())} found={found} />
 );
 
-/** A vehicle's contract in full; one that was looked up can be added to the person's own. */
+/** A vehicle contract's details; one found by the lookup can be added to the user's list. */
 function VehicleSheet({ view, found }: { view: VehicleView; found: Opened['found'] }) {
   const adding = useAction(() => add(view.named, found!), { loading: 'loadingInfoForData' });
   const finish = async () => {
@@ -66,8 +66,8 @@ function VehicleSheet({ view, found }: { view: VehicleView; found: Opened['found
 }
 
 /**
- * Adds the contract to the person's list and opens that list, also after a refusal: then the contract is there already.
- * Gives what people are told.
+ * Adds the contract to the user's list and opens that list, even after a refusal: then the contract is already in it.
+ * Returns the message to show.
  */
 async function add({ pr_key, loai, so_seri }: VehicleView['named'], found: NonNullable<Opened['found']>) {
   const { ma_user } = userStore.userInfo.get();

@@ -10,7 +10,7 @@ import { carView, motorbikeView } from './vehicleViews';
 const covers = ({ covers: all }: ReturnType<typeof carView>) =>
   Object.fromEntries(all.map(({ t, rows }) => [t, rows.map(({ value }) => value)]));
 
-test('a car’s contract shows the covers that it has, amounts without their decimals', () => {
+test('a car contract shows only the covers that it has, with amounts without decimals', () => {
   const Data = {
     ThamGiaVCX: true,
     GiaTriXe: '650000000.00',
@@ -41,7 +41,7 @@ test('a car’s contract shows the covers that it has, amounts without their dec
   );
 });
 
-test('a motorbike has a compulsory cover when it has paid for one', () => {
+test('a motorbike contract shows the compulsory cover only if that has a premium', () => {
   const view = (phi_bh?: string) => covers(motorbikeView({ Data: { phi_bh } }, langStore.translate));
   expect(view('66000')).toEqual({
     compulsoryCivilLiabilityInsuranceofowner: ['150.000.000 đồng/người/vụ', '50.000.000 đồng/vụ', '66.000 VNĐ'],
@@ -51,7 +51,7 @@ test('a motorbike has a compulsory cover when it has paid for one', () => {
 
 const lists = { valid: validOnes, expired: expiredOnes };
 test.each([
-  // the list, kind and programme, whether staff ask; the key that is sent, the sheet that opens
+  // list, kind and programme, whether the user is staff; the key sent, the sheet opened
   ['valid', 'CSSK', 'CNG1', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
   ['valid', 'CSSK', 'TNCG', false, '601', 'MODAL_DETAIL_CSSK_HDBH_CN'],
   ['valid', 'CSSK', 'TNCG', true, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
@@ -60,7 +60,7 @@ test.each([
   ['valid', 'DLQT', 'DLCN', false, '601', 'MODAL_DETAIL_HDBH_CN'],
   ['expired', 'CSSK', 'TDCN', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
   ['expired', 'TNCG', 'TNCG', true, '601', 'MODAL_DETAIL_HDBH_CN'],
-] as const)('a %s %s of %s (staff: %s) is asked for by %s', async (list, kind, programme, isStaff, key, route) => {
+] as const)('fetches %s %s %s contracts (staff: %s) by key %s', async (list, kind, programme, isStaff, key, route) => {
   const asked: Record<string, unknown>[] = [];
   globalThis.fetch = (async (_: string, { body }: { body: string }) => {
     asked.push(JSON.parse(body) as Record<string, unknown>);
@@ -89,6 +89,6 @@ test.each([
   ['a card with the year alone', { ...adult, ngay_sinh: '1985', nam_sinh: '' }, paper, /^$/],
   ['a child’s card with the year alone', { ...child, ngay_sinh: '2020' }, { portrait: 'p' }, /^$/],
   ['another year of birth', yearOnly, { ...paper, birthday: '15/06/1986' }, /không hợp lệ/],
-])('who the card belongs to: %s', (_, insured, identity, words) => {
+])('checks the proof of identity for a health-care card: %s', (_, insured, identity, words) => {
   expect(firstFailure(identityRules(insured), identity) ?? '').toMatch(words);
 });

@@ -4,7 +4,7 @@ import type { Rule } from '../../forms/rules';
 import { getAge } from '../../utils/dates';
 import { paperName } from '../../utils/text';
 
-/** What proves who the insured person is: a portrait, and what was read on their identity card or passport. */
+/** Proof of the insured person's identity: a portrait, and what OCR read on the identity card or passport. */
 export interface Identity {
   portrait: string;
   paper: string;
@@ -27,7 +27,7 @@ const invalid = () => 'Thông tin quét OCR không hợp lệ, vui lòng kiểm 
 const other = () =>
   'Quý khách vui lòng quét thông tin OCR real time CMND/ CCCD/ Hộ chiếu trùng khớp với thông tin hệ thống!';
 
-/** The paper must be that of the person on the card. Children need none; some cards know only the year of birth. */
+/** The document must belong to the person on the card. Children need none; some cards have only the year of birth. */
 export function identityRules(insured: Sent): readonly Rule<Partial<Identity>>[] {
   const given = asDay(asText(insured.ngay_sinh).replace(/ *\/ */g, '/'));
   const isYear = /^\d{4}$/.test(given);

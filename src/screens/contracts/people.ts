@@ -5,17 +5,15 @@ import { Screens, type Target } from '../../data/routes';
 import { api } from '../../stores/api';
 import type { PeopleContract } from '../../stores/contractStores';
 
-/**
- * How a list opens its contracts: that of the valid ones and that of the expired ones differ, even for the same card.
- */
+/** How a list opens its contracts: the lists of valid and of expired ones differ, even for the same card. */
 interface Opening {
-  /** `doituong_bh_tcd` of contracts that are fetched by the number of their card. */
+  /** `doituong_bh_tcd` of contracts that are fetched by card number. */
   byCard: readonly string[];
   /** `ma_ctu` of contracts among them that customers, unlike staff, fetch by the contract's key. */
   byKey: readonly string[];
   /** `ma_ctu` of health-care cards that are shown as contracts. */
   asContract: readonly string[];
-  /** The papers that belong to a card are fetched with it. */
+  /** A card's documents are fetched with it. */
   hasPapers: boolean;
 }
 export const validOnes: Opening = {
@@ -29,7 +27,7 @@ export const expiredOnes: Opening = { byCard: ['CSSK'], byKey: [], asContract: [
 export const isHealthCard = ({ doituong_bh_tcd }: Pick<PeopleContract, 'doituong_bh_tcd'>) =>
   doituong_bh_tcd === 'CSSK';
 
-/** Gives the function that fetches a contract; that gives the sheet to open, or the words of a refusal. */
+/** Returns a function that fetches a contract, and resolves to the sheet to open or the message of a refusal. */
 export const fetchFor =
   ({ byCard, byKey, asContract, hasPapers }: Opening) =>
   async (contract: PeopleContract): Promise<Target | string | undefined> => {
@@ -46,12 +44,12 @@ export const fetchFor =
         ? await request
             .Get_List_Attach_Infor_App(asDay(insured.ngay_dau), ma_donvi, ma_kh)
             .then(found => found?.ListAttach ?? [])
-            .catch(() => []) // if the papers fail, the card is shown without them
+            .catch(() => []) // if the documents fail, the card is shown without them
         : [];
     return { route: Screens.MODAL_DETAIL_CSSK_HDBH, params: { answer: reply, papers } };
   };
 
-/** Whose card it is: that of a group names its policyholder. */
+/** The name on a contract: for group cards the policyholder's. */
 export function insuredOf(contract: PeopleContract): string {
   if (!isHealthCard(contract)) return contract.ng_gdich;
   return isGroupContract(contract.ma_ctu) ? contract.ten_kh : contract.ho_ten;

@@ -13,18 +13,18 @@ interface Part {
   rows: readonly KeyValue[];
 }
 
-/** What the sheet of a vehicle's contract shows, whatever its service calls it. */
+/** What the sheet of a vehicle's contract shows, whatever its service calls the fields. */
 export interface VehicleView {
   product: TextKey;
   /** The vehicle, the policy and its period. */
   parts: readonly Part[];
   covers: readonly Part[];
   total: string;
-  /** The address of the product's rules. */
+  /** The URL of the product's rules. */
   rules: string;
   claims: readonly KeyValue[];
   qr: string;
-  /** What the service needs to add the contract to a person's list. */
+  /** What the service needs to add the contract to a user's list. */
   named: { pr_key: string; loai: 'AUTO' | 'MOTO'; so_seri: string };
 }
 
