@@ -13,7 +13,7 @@ import { units } from '../../stores/networkStore';
 import { useValue } from '../../utils/observable';
 import { OFFICES, REGIONS } from './offices';
 
-/** Where the insurer is: its main offices, and the way to those of each region. */
+/** The insurer's main offices, and links to those of each region. */
 export function BranchesPage() {
   const all = useValue(units.rows);
   const failed = useValue(units.failed);
@@ -54,7 +54,7 @@ export function BranchesPage() {
   );
 }
 
-/** Codes of units that no region lists. The company in the south (25) stands on this page and in its region. */
+/** Codes of units that no region lists. The southern company (25) is on this page and in its region. */
 const central = ['00', '31', '32'];
 
 function Office({ t: title, facts, own = [], unit }: (typeof OFFICES)[number] & { unit?: Unit }) {

@@ -10,9 +10,7 @@ import type { Unit } from '../../data/unit';
 import { useNames, useT } from '../../i18n/language';
 import { Line, PlaceCard } from './PlaceCard';
 
-/**
- * The insurer's offices in one region. The search goes by their Vietnamese names and addresses, whatever the language.
- */
+/** The insurer's offices in one region. The search matches their Vietnamese names and addresses, in either language. */
 export function RegionPage({ title, data_vmien }: ParamsOf<typeof Screens.MANG_LUOI_KTA>) {
   const t = useT();
   const [words, setWords] = useState('');
@@ -23,7 +21,7 @@ export function RegionPage({ title, data_vmien }: ParamsOf<typeof Screens.MANG_L
         <SearchField value={words} onChange={setWords} placeholder={t('chu_y_network_mangluoi')} />
       </View>
       <FlatList
-        key={typed} // what is found begins at its top
+        key={typed} // results start at the top
         data={data_vmien.filter(({ don_vi, dia_chi }) => (don_vi + dia_chi).toUpperCase().includes(typed))}
         keyExtractor={({ ma_donvi, don_vi }) => `${ma_donvi} ${don_vi}`}
         renderItem={({ item }) => <UnitCard unit={item} />}

@@ -4,9 +4,9 @@ import type { TextKey } from '../../i18n/language';
 interface Office {
   t: TextKey;
   code: string;
-  /** The lines below the office's address, in their order. */
+  /** The lines below the office's address, in order. */
   facts: readonly (readonly [TextKey, 'dien_thoai' | 'fax' | 'hotline' | 'email'])[];
-  /** Lines whose values are texts of the app. */
+  /** Lines whose values are the app's own texts. */
   own?: readonly (readonly [TextKey, TextKey])[];
 }
 const phone = ['KTAIntroTab4', 'dien_thoai'] as const;
