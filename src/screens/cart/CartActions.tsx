@@ -5,7 +5,7 @@ import { Row } from '../../components/Row';
 import { cartStore } from '../../stores/cartStore';
 import type { CartButtons, useCartAction } from './actions';
 
-/** What can be done with the ticked order. */
+/** The buttons for the ticked order. */
 export function CartActions({ actions, run, busy }: { actions: CartButtons } & ReturnType<typeof useCartAction>) {
   const isLow = useWindowDimensions().height < 500;
   const press = (action: CartButtons[number]) => {
@@ -16,6 +16,6 @@ export function CartActions({ actions, run, busy }: { actions: CartButtons } & R
   const buttons = actions.map(action => (
     <ButtonBase key={action.t} type={action.type} t={action.t} disabled={busy} onPress={() => press(action)} />
   ));
-  // On a low screen, buttons below each other would leave no room for the orders.
+  // On a low screen, stacked buttons would leave no room for the orders.
   return isLow ? <Row>{buttons}</Row> : buttons;
 }

@@ -13,21 +13,21 @@ const keyOf = (order: CartRow) => String(order.pr_key);
 const renderRow = (order: CartRow) => <OrderRow order={order} />;
 const list = {
   ...cartStore.list,
-  /** People pull it down to see what has changed: whatever they tick then is checked anew. */
+  /** Pulling the list down also unticks the order, so that it is checked again when it is ticked. */
   reload() {
     cartStore.untick();
     return cartStore.list.reload();
   },
 };
 
-/** The orders that wait to be paid; of these one can be ticked. */
+/** The orders that wait to be paid; one at a time can be ticked. */
 export function CartPage() {
   const isManager = useValue(api.isManager);
   const isTicked = useValue(cartStore.currentObj, Boolean);
   const hasOrders = useValue(cartStore.list.rows, rows => rows.length > 0);
-  // what a cart shows that didn't come anew may be paid
+  // after a failed reload the orders may be paid already
   const isOld = useValue(cartStore.list.failed, Boolean);
-  // Not in `CartActions`, which goes when the order is no longer ticked: the action may still be running.
+  // Not in `CartActions`, which unmounts when the order is unticked: the action may still be running.
   const work = useCartAction();
   const isOpen = useIsFocused();
   useEffect(() => {

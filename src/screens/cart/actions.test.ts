@@ -10,7 +10,7 @@ const sent = { pr_key: 7, ma_ctu: 'MOTO', nguyen_tep: 66000 };
 const { list, currentObj } = cartStore;
 const ticked = () => currentObj.get() as CartRow;
 
-/** The cart that the service has, with this order. */
+/** Mocks the service's cart, with this order. */
 const cart = (order = sent) =>
   jest
     .spyOn(request, 'quietly')
@@ -42,7 +42,7 @@ test.each([
       tick(list.rows.get()[0]!);
     },
   ],
-])('an order that %s when the gateway answers is paid %i times', async (_, times, change) => {
+])('an order that %s when the gateway responds opens the payment page %i times', async (_, times, change) => {
   jest.mocked(request.byName).mockImplementation(async () => {
     await change();
     return { Status: '00', URL_Value: 'https://gateway.example' };
@@ -52,7 +52,7 @@ test.each([
 });
 
 test.each([pay, ...actions.staff])(
-  '$t waits until the service has said that the order may be dealt with',
+  '$t waits for the check of the order, and sends nothing after a refusal',
   async action => {
     const operations = [
       jest.mocked(request.byName),
@@ -67,7 +67,7 @@ test.each([pay, ...actions.staff])(
   },
 );
 
-describe('while the service hangs that says whether an order may be dealt with', () => {
+describe('while the check of an order gets no response', () => {
   let refuse = () => {};
   beforeEach(() => {
     jest.useFakeTimers();
@@ -79,7 +79,7 @@ describe('while the service hangs that says whether an order may be dealt with',
   });
   afterEach(() => jest.useRealTimers());
 
-  test('people wait seconds to pay, and its refusal counts no more', async () => {
+  test('paying goes on after some seconds, and ignores a later refusal', async () => {
     jest.mocked(request.byName).mockImplementation(async () => {
       refuse();
       return { Status: '00', URL_Value: 'https://gateway.example' };
@@ -90,7 +90,7 @@ describe('while the service hangs that says whether an order may be dealt with',
     expect(navigate).toHaveBeenCalledTimes(1);
   });
 
-  test('its refusal counts until they pay', async () => {
+  test('a late refusal still unticks an order that is not being paid', async () => {
     await jest.advanceTimersByTimeAsync(6000);
     refuse();
     await jest.advanceTimersByTimeAsync(0);
@@ -98,7 +98,7 @@ describe('while the service hangs that says whether an order may be dealt with',
   });
 });
 
-test('an order that was paid elsewhere leaves the cart once people hear so', async () => {
+test('ticking an order that was paid elsewhere removes it from the cart', async () => {
   tick(ticked());
   mayBePaid(0);
   const old = list.rows.get()[0]!;
@@ -108,7 +108,7 @@ test('an order that was paid elsewhere leaves the cart once people hear so', asy
   expect(list.rows.get().map(({ pr_key }) => pr_key)).toEqual([8]);
 });
 
-test('after a refused payment the cart shows what the order costs now, and people tick it anew', async () => {
+test('a refused payment reloads the cart, and unticks an order whose price has changed', async () => {
   cart({ ...sent, nguyen_tep: 86000 });
   gateway({ Status: '01', Message: 'Số tiền đã thay đổi' });
   expect(await pay.run(ticked())).toBe('Số tiền đã thay đổi');
@@ -117,13 +117,13 @@ test('after a refused payment the cart shows what the order costs now, and peopl
   expect(ticked()).toBeUndefined();
 });
 
-test('nobody is asked to pay nothing', async () => {
+test('requests no payment for an order without an amount', async () => {
   currentObj.set(readRow({ ...sent, nguyen_tep: null }));
   expect(await pay.run(ticked())).toBe('Vui lòng thử lại sau');
   expect(request.byName).not.toHaveBeenCalled();
 });
 
-test.each(actions.staff.slice(1))('the cart comes anew though the answer to "$t" was lost', async ({ run }) => {
+test.each(actions.staff.slice(1))('reloads the cart even if "$t" gets no response', async ({ run }) => {
   jest.spyOn(request, 'activeService_RURA').mockRejectedValue(new Error('Network Error'));
   const asked = cart();
   await expect(run(ticked())).rejects.toThrow('Network Error');

@@ -13,19 +13,17 @@ import { paymentOf } from './payment';
 
 const { translate } = langStore;
 
-/** Something to do with an order in the cart. */
+/** An action on an order in the cart. */
 interface CartAction {
-  /** Asks whether the person really wants this. */
+  /** Asks the user to confirm. */
   asks?: () => Promise<boolean>;
-  /** Gives what people are told afterwards, if anything. */
+  /** Resolves to the message shown afterwards, if any. */
   run: (order: CartRow) => Promise<string | undefined>;
-  /** The title above those words. */
+  /** The title of that message. */
   title?: TextKey;
 }
 
-/**
- * Runs an action on an order: asks first, covers the screen meanwhile and tells how it went. Only one runs at a time.
- */
+/** Runs an action on an order: asks first, shows the loading overlay, then the outcome. Only one runs at a time. */
 export function useCartAction() {
   const work = useAction((action: CartAction, order: CartRow) => action.run(order), { loading: 'loadingInfoForData' });
   return useAction(async (action: CartAction, order: CartRow) => {
@@ -36,7 +34,7 @@ export function useCartAction() {
 }
 
 const isTicked = ({ pr_key }: CartRow) => cartStore.currentObj.get()?.pr_key === pr_key;
-/** Settles once the service has said whether the ticked order can be dealt with; people may begin without it. */
+/** Settles once the service has checked whether the ticked order can still be processed; actions may start before. */
 let checking = Promise.resolve();
 
 export function tick(order: CartRow): void {
@@ -44,28 +42,28 @@ export function tick(order: CartRow): void {
   cartStore.currentObj.set(order);
   const check = request.Check_Service_To_Edit_RURA(order.pr_key).then(
     reply => {
-      // An order stays ticked unless the service says no: it may be paid, decided on or sent by now.
+      // An order stays ticked unless the service refuses: it may be paid, decided on or sent by now.
       if (!reply || String(reply.check_value) === '1' || check !== checking || !isTicked(order)) return;
       cartStore.untick();
       void cartStore.list.reload();
-      // Only people in the cart need to know.
+      // Only users in the cart need to know.
       if (isAt(Screens.CART)) void say(refusal(ok(reply) ? {} : reply, 'msg_policy_cancle'), translate('thong_bao'));
     },
     () => {},
   );
   checking = check;
-  // nothing can be done with the orders of an old cart
+  // orders of an outdated cart can't be processed
   if (cartStore.list.failed.get()) void cartStore.list.reload();
 }
 
-/** Milliseconds: who deals with an order waits no longer for its check, since the service looks once more then. */
+/** The most milliseconds that an action waits for the order's check: the service checks again anyway. */
 const PATIENCE = 5000;
 
-/** Whether people still mean this very order, and may deal with it. One that has come anew may cost something else. */
+/** Whether this very order is still ticked, and may be processed. One that a reload changed may cost something else. */
 async function isMeant(order: CartRow): Promise<boolean> {
   await within(PATIENCE, checking);
   if (cartStore.currentObj.get() !== order) return false;
-  checking = Promise.resolve(); // a later refusal may come from what is being done
+  checking = Promise.resolve(); // a later refusal may result from this action
   return true;
 }
 
@@ -75,7 +73,7 @@ export const removal: CartAction = {
     cartStore.untick();
     const reply = await request.DeleteService_RURA(pr_key);
     const { rows, reload } = cartStore.list;
-    // After a refusal too: the order may have gone while the connection was broken.
+    // Even after a refusal: an earlier request, whose response was lost, may have removed it.
     void reload();
     if (!reply) return undefined;
     if (!ok(reply))
@@ -88,7 +86,7 @@ export const removal: CartAction = {
 interface ButtonAction extends CartAction {
   t: TextKey;
   type: 'submit' | 'primary';
-  /** What staff are told when no order is ticked; customers don't see the button then. */
+  /** The message to staff if no order is ticked; customers don't see the button then. */
   needsOrder?: () => string;
 }
 
@@ -105,10 +103,10 @@ const pay: ButtonAction = {
       void cartStore.list.reload();
       return words;
     }
-    // Opens the payment only for people who are still in the cart.
+    // Opens the payment only if the user is still in the cart.
     if ((await isMeant(order)) && isAt(Screens.CART) && !modalController.overlays.get().length) {
       navigate(Screens.INSURRANCE_PAYMENT, { url, orderKey: String(order.pr_key) });
-      // who comes back to pay it again ticks it anew: by then it may be paid
+      // to pay it again, the user has to tick it again: it may be paid by then
       cartStore.untick();
     }
     return undefined;
@@ -138,7 +136,7 @@ const decision = (trang_thai: 'DUYET' | 'HUY', verb: string, question: TextKey, 
     cartStore.untick();
     const reply = await request
       .activeService_RURA(order.pr_key, trang_thai, userStore.userInfo.get().ma_user)
-      // Even without an answer it may have been done.
+      // Even without a response it may have been done.
       .finally(() => void cartStore.list.reload());
     return ok(reply) ? translate(done) : refusal(reply);
   },
@@ -155,7 +153,7 @@ const cancel: ButtonAction = {
 };
 
 export type CartButtons = readonly ButtonAction[];
-/** Staff have theirs always, customers while an order is ticked. */
+/** Staff always see theirs, customers only if an order is ticked. */
 export const actions: Record<'staff' | 'customer', CartButtons> = {
   staff: [sendLink, approve, cancel],
   customer: [pay, sendLink],
