@@ -13,7 +13,7 @@ import { type CartRow, cartStore } from '../../stores/cartStore';
 import { useValue } from '../../utils/observable';
 import { orderProducts } from './products';
 
-/** Opens an order of the cart to be read, and to be changed from there. */
+/** Opens the details of an order in the cart, which can be edited from there. */
 export async function openOrder(row: CartRow): Promise<void> {
   const product = productOf(row);
   if (!product) return;

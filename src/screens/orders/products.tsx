@@ -16,7 +16,7 @@ interface StoredProduct {
   alwaysEdits?: true;
 }
 
-/** Shows a stored order with the `Details` of its purchase, whose code is loaded when they are first needed. */
+/** Shows a stored order with the `Details` of its purchase, whose code is loaded on first use. */
 const readAs = (
   load: () => Promise<ReadableOrder>,
   more: Omit<StoredProduct, 'fetch' | 'Details'> = {},
