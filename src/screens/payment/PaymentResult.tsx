@@ -11,7 +11,7 @@ import { canGoBack, goBack } from '../../platform/navigation';
 import { api } from '../../stores/api';
 import { useValue } from '../../utils/observable';
 
-/** What became of an order: 'saved' means that it waits in the cart, 'unknown' that it may be paid or not. */
+/** The outcome of an order: 'saved' means that it waits in the cart, 'unknown' that it may or may not be paid. */
 export type Outcome = 'notSaved' | 'saved' | 'savedForDays' | 'payLater' | 'paid' | 'failed' | 'unknown';
 
 /** A text for everybody, or one for staff and one for customers. */
@@ -40,11 +40,11 @@ const results: Record<Outcome, Result> = {
   payLater: { heading: byRole, state: stored, texts: ['payLaterMsg'], picture: 'payment-saved' },
   paid: { heading: byRole, state: 'process_success', texts: ['thanhcong_msg'], picture: 'payment-paid' },
   failed: { state: 'payment_fail_success', texts: ['thatbai_msg'], picture: 'payment-failed' },
-  // These texts don't ask people to pay: they may have paid already, and shouldn't pay twice.
+  // These texts don't ask for payment: the user may have paid already, and shouldn't pay twice.
   unknown: { state: 'transactionPending', texts: ['networkError'], picture: 'payment-pending' },
 };
 
-/** The end of a purchase: what became of the order. It scrolls by itself, so its page mustn't. */
+/** The end of a purchase: the outcome of the order. It scrolls by itself, so its page mustn't. */
 export function PaymentResult({ outcome }: { outcome: Outcome }) {
   const isManager = useValue(api.isManager);
   useBack(() => {
@@ -63,10 +63,10 @@ export function PaymentResult({ outcome }: { outcome: Outcome }) {
   );
 }
 
-/** With a space that keeps the number on one line. */
+/** A non-breaking space keeps it on one line. */
 const hotline = company.HOTLINE_SPACED.replace(' ', '\u00a0');
 
-/** A text in which people can touch the hotline to call it. */
+/** A text in which the hotline can be tapped to call it. */
 function Message({ t }: { t: TextKey }) {
   const words = useT()(t);
   const [before, after] = company.HOTLINE ? words.split(company.HOTLINE) : [words];

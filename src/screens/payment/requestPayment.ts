@@ -12,7 +12,7 @@ export interface Payment {
   name?: string;
   phone?: string;
   email?: string;
-  /** The words that the gateway shows, instead of the usual ones. */
+  /** The text that the gateway shows, instead of the usual one. */
   text?: string;
 }
 
@@ -30,7 +30,7 @@ const paymentBody = (
   phuongthuc_thanhtoan: 1,
 });
 
-/** The words that the gateway shows for products of this family; nothing for the usual ones. */
+/** The gateway's text for products of this family; undefined for the usual one. */
 export function paymentText(family: Product['pay'], amount: number): string | undefined {
   const text = {
     vehicle: undefined,
@@ -40,7 +40,7 @@ export function paymentText(family: Product['pay'], amount: number): string | un
   return text && text + formatMoney(amount);
 }
 
-/** Resolves to `url`, the address of the gateway's page, or to `words`, which tell people why there is none. */
+/** Resolves to the `url` of the gateway's page, or to `words`, which say why there is none. */
 export async function requestPayment(
   payment: Payment,
 ): Promise<{ url: string; words?: undefined } | { url?: undefined; words: string }> {
