@@ -19,7 +19,7 @@ import { birthdayOf } from './profile';
 import { IconLink, PersonBadge, SettingRow, Switch } from './ProfileParts';
 import { isUnknown } from './signIn';
 
-/** The signed-in person, and the settings of the app. */
+/** The signed-in user, and the settings of the app. */
 export function AccountPage() {
   const isManager = useValue(api.isManager);
   const user = useValue(userStore.userInfo);
@@ -83,12 +83,12 @@ const StaffPost = () => (
   </>
 );
 
-/** App stores want to see that an account can be deleted. */
+/** App stores require that an account can be deleted. */
 function Deletion({ phone }: { phone: string }) {
   const remove = useAction(
     async () => {
       const reply = await request.Xoa_taikhoan(phone);
-      // A refusal may only mean that it is gone: the answer to an earlier press was lost.
+      // A refusal may only mean that it is gone already, if an earlier response was lost.
       return { reply, isGone: ok(reply) || (await isUnknown(phone)) };
     },
     { loading: 'loadingInfoForData', title: '' },

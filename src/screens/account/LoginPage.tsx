@@ -22,7 +22,7 @@ import { pathOf, useValue } from '../../utils/observable';
 import { signIn, typed } from './signIn';
 import { Divider, Foot, QuietLink, SensorButton, SignInGround } from './SignInParts';
 
-/** Opens the company's sign-on page for staff. If that may still hold somebody, its sign-out page comes first. */
+/** Opens the company's sign-on page for staff. If that may still have a session, its sign-out page comes first. */
 async function openSignOn() {
   const [signIn, signOut, isHeld] = await Promise.all([
     request.url_login_iam('SignIn'),
@@ -30,7 +30,7 @@ async function openSignOn() {
     userStore.is_iam.get(),
   ]);
   const pages = isHeld ? { login_url_iam: signOut, next: signIn } : { login_url_iam: signIn };
-  // The person may have signed in by password, face or finger meanwhile.
+  // The user may have signed in by password, face or finger meanwhile.
   if (!isAt(Screens.LOGIN)) return;
   userStore.is_iam.set(true);
   navigate(Screens.MODAL_URL_IAM, pages);
@@ -45,7 +45,7 @@ export function LoginPage() {
   const signOn = useAction(openSignOn, { title: '' });
   const busy = password.busy || signOn.busy;
   useEffect(() => {
-    // Loads the client once the page is drawn; if that fails, signing in tries again.
+    // Loads the client once the page has rendered; if that fails, signing in tries again.
     const timer = setTimeout(() => void loadClient().catch(() => {}), 100);
     return () => clearTimeout(timer);
   }, []);
@@ -59,7 +59,7 @@ export function LoginPage() {
     pointAt(typed, fault.field, fault.text);
   };
   const send = async () => {
-    // The device may still be reading the remembered account when somebody has typed only the password.
+    // The device may still be loading the remembered account if the user has typed only the password.
     const known = await userStore.init();
     const { id: ownId, pw } = typed.get();
     const id = ownId ?? known?.id;
@@ -127,7 +127,7 @@ export function LoginPage() {
   );
 }
 
-/** On a device that knows a face or a finger: signs in with what was typed at the last sign-in. */
+/** On devices with face or fingerprint recognition: signs in with what was typed last time. */
 function Biometrics({ pair, onProven }: { pair?: SignInPair; onProven: (pair: SignInPair) => Promise<void> }) {
   const t = useT();
   const [kind, setKind] = useState<Sensor>('none');

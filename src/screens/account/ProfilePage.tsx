@@ -23,11 +23,11 @@ import { PersonBadge } from './ProfileParts';
 
 const loading = 'loadingInfoForData';
 
-/** People may leave during a save, come back and save again: the earlier answer must not undo the later one. */
+/** The user may leave during a save, come back and save again: the earlier response must not undo the later one. */
 let sent = 0;
 let answered = 0;
 
-/** Customers correct what the insurer knows about them. */
+/** Lets customers correct the insurer's data about them. */
 export function ProfilePage() {
   const t = useT();
   const screen = useNavigation();
@@ -64,14 +64,14 @@ export function ProfilePage() {
     const mine = sent;
     const reply = await save.run(profile);
     if (!reply) return undefined;
-    // The answer is the record itself; only refusals have a status.
+    // The response is the record itself; only refusals have a status.
     const isRefused = reply.status !== undefined && !ok(reply);
     if (isRefused || !isRecord(reply)) return say(refusal(isRefused ? reply : {}));
     if (mine < answered) return undefined;
     answered = mine;
     userStore.updateUser(reply);
-    // What was typed or is being picked meanwhile isn't saved yet: then the page stays. Names of places come by
-    // themselves, with their lists.
+    // What was typed or is being picked meanwhile isn't saved yet: then the page stays open. Names of places don't
+    // count: they load with their lists.
     const isSaved = Object.entries(form.get()).every(
       ([name, value]) => name.endsWith('Name') || value === typed[name as keyof Profile],
     );

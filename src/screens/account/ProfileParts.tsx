@@ -17,7 +17,7 @@ export const PersonBadge = ({ name }: { name?: string }) => (
   </View>
 );
 
-/** Words on the left, their switch or value on the right, a hairline below. */
+/** A label on the left, its switch or value on the right, a hairline below. */
 export const SettingRow = ({ t, txt, children }: { t?: TextKey; txt?: string; children: ReactNode }) => (
   <View style={styles.row}>
     <BaseText t={t} txt={txt} type="body" />

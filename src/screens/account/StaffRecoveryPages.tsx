@@ -9,7 +9,7 @@ import { recordValue } from '../../utils/observable';
 import { FlowPage, FlowButton } from './PasswordFlowPages';
 import { recovering } from './passwordFlows';
 
-// Nothing opens these pages yet, and they send nothing: no service gives staff a new password.
+// Nothing opens these pages yet, and they send nothing: no service resets staff passwords.
 
 export function StaffAccountPage() {
   const t = useT();

@@ -26,7 +26,7 @@ test.each([
   ['https://evil.example/https://app.example/iam/return?access_token=abc', undefined],
   ['https://app.example/iam/return#access_token=abc', undefined],
   ['about:blank', undefined],
-])('%s hands over %p', (address, token) => {
+])('the token in the URL %s is %p', (address, token) => {
   expect(tokenIn(address)).toBe(token);
 });
 
@@ -39,14 +39,14 @@ test.each([
   [{ Status: '-1', Message: 'Sai tài khoản hoặc mật khẩu' }, 'Sai tài khoản hoặc mật khẩu'],
   [{ Status: '-1', Message: { vi: 'Sai' } as unknown as string }, 'Vui lòng thử lại sau'],
   [undefined, 'Vui lòng thử lại sau'],
-])('the reply %j signs nobody in', (reply, words) => {
+])('the reply %j does not sign the user in', (reply, words) => {
   langStore.lang.set('vi');
   expect(enter(reply, {})).toBe(words);
   expect(userStore.isSign.get()).toBe(false);
   expect(userStore.userLoginInfo.get()).toBeUndefined();
 });
 
-test('staff get their token from beside their record', () => {
+test('staff sign in with the token that is next to their record in the reply', () => {
   expect(enter({ Status: '00', Token: 'of staff', DataUser: { ma_user: 'BINH' } }, { iam: true })).toBe('');
   expect(userStore.userInfo.get().Token).toBe('of staff');
 });
@@ -71,7 +71,7 @@ test.each<[Partial<Profile>, ReturnType<typeof faultOf>]>([
   [{ ngay_sinh: '12/' }, { t: 'ngaysinhmsg', field: 'ngay_sinh' }],
   [{ email: 'nobody' }, { t: 'msg_nhap_email_hop_le', field: 'email' }],
   [{ dien_thoai: '' }, { t: 'msg_nhap_sdt_day_du' }],
-])('a profile with %j: %j', (changed, fault) => {
+])('a profile with %j has the fault %j', (changed, fault) => {
   const profile = { dien_thoai: '0912345678', email: '', ngay_sinh: '', ...changed } as Profile;
   expect(faultOf(profile)).toEqual(fault);
 });
@@ -80,6 +80,6 @@ test.each([
   ['01/01/1900', '', '01/01/1900'],
   ['01/01/1900', '02/03/1990', '02/03/1990'],
   ['02/03/1990', '', ''],
-])('of a birthday held as "%s" and left as "%s" the services hear "%s"', (ngay_sinh, typed, sent) => {
+])('a birthday stored as "%s" and typed as "%s" is sent as "%s"', (ngay_sinh, typed, sent) => {
   expect(birthdayToSend(typed, { ngay_sinh })).toBe(sent);
 });

@@ -4,7 +4,7 @@ import type { UserInfo } from '../../stores/userStore';
 import { isDay } from '../../utils/dates';
 import { validateEmail, validatePhone } from '../../utils/text';
 
-/** What customers can change about themselves; places are shown by name and sent by code. */
+/** The details that customers can change; places are shown by name and sent by code. */
 export interface Profile {
   ten_user: string;
   dien_thoai: string;
@@ -31,18 +31,18 @@ export const profileOf = (user: UserInfo, language: Language): Profile => ({
   dia_chi: user.dia_chi,
 });
 
-/** What the services write for customers whose birthday they don't know. */
+/** What the services return for an unknown birthday. */
 const UNKNOWN = '01/01/1900';
 export const birthdayOf = ({ ngay_sinh }: Pick<UserInfo, 'ngay_sinh'>): string =>
   ngay_sinh === UNKNOWN ? '' : ngay_sinh;
-/** What is sent for the birthday: a day that wasn't known, and still isn't, goes back as it came. */
+/** The birthday to send: one that was unknown, and still is, is sent unchanged. */
 export const birthdayToSend = (typed: string, { ngay_sinh }: Pick<UserInfo, 'ngay_sinh'>): string =>
   typed === '' && ngay_sinh === UNKNOWN ? UNKNOWN : typed;
 
-/** Whether an answer tells of a person at all: without that nobody knows what was saved. */
+/** Whether a response has a user's record: without one it isn't known what was saved. */
 export const isRecord = ({ ma_user, dien_thoai, ten_user }: Sent): boolean => !!(ma_user || dien_thoai || ten_user);
 
-/** The first thing that is wrong, and where. */
+/** The first fault, and its field. */
 export function faultOf({ dien_thoai, email, ngay_sinh }: Profile): { t: TextKey; field?: keyof Profile } | undefined {
   if (!dien_thoai) return { t: 'msg_nhap_sdt_day_du' };
   if (!validatePhone(dien_thoai)) return { t: 'msg_nhap_sdt_hop_le' };

@@ -6,21 +6,21 @@ import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
 import { recordValue } from '../../utils/observable';
 
-/** What was typed on the sign-in page. Without an `id` its field shows whom the device remembers. */
+/** What was typed on the sign-in page. Without an `id` its field shows the remembered account. */
 export const typed = recordValue<SignInPair>();
 
-/** No such account. */
+/** Status: no such account. */
 const UNKNOWN = '-109';
-/** Whether customers have no account with this number. */
+/** Whether no customer account has this number. */
 export const isUnknown = async (phone: string): Promise<boolean> =>
   (await request.loginRODEZERAR(phone, ''))?.status === UNKNOWN;
-/** How the customers' service refuses. */
+/** The customers' service's refusals. */
 const refusals: Record<string, string> = {
   '-101': ApiError.getLoginPasswordFailed,
   [UNKNOWN]: ApiError.getLoginNotExistUserFailed,
 };
 
-/** Signs in the person whom the service recognised; otherwise gives the words of its refusal. */
+/** Signs in the user whom the service accepted; otherwise returns the message of its refusal. */
 export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInPair; iam?: boolean }): string {
   const { DataUser: record, Token = record?.Token } = reply ?? {};
   if (ok(reply) && record?.ma_user) {
@@ -32,9 +32,9 @@ export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInP
 }
 
 /**
- * Signs in with a password, as staff or as a customer; a remembered pair says as which. Gives the words of a refusal
- * and the field to be mended. The device remembers the password only where a face or a finger can stand for it;
- * elsewhere, as in every browser, it would serve nobody but a thief.
+ * Signs in with a password, as staff or as a customer; a remembered pair says which. Returns the message of a refusal
+ * and the field to correct. The device remembers the password only if it has face or fingerprint recognition;
+ * elsewhere, as in every browser, it would serve only a thief.
  */
 export async function signIn({
   id,
