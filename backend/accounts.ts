@@ -54,12 +54,9 @@ export const accountOperations: Operations = {
       ? sendCode(dien_thoai, 'register', call)
       : answer('-1'),
 
-  // a password reset needs an account; users who are still registering get another code here, too
-  'APIMobile/kiemtra_taikhoan_MyKTA': ({ dien_thoai }: { dien_thoai: string }, call) => {
-    if (call.state.accounts.has(dien_thoai)) return sendCode(dien_thoai, 'recover', call);
-    const registering = call.state.codes.has(dien_thoai) || isBlocked(dien_thoai, call.state.blocked);
-    return registering ? sendCode(dien_thoai, 'register', call) : answer('-1');
-  },
+  // a password reset needs an account
+  'APIMobile/kiemtra_taikhoan_MyKTA': ({ dien_thoai }: { dien_thoai: string }, call) =>
+    call.state.accounts.has(dien_thoai) ? sendCode(dien_thoai, 'recover', call) : answer('-1'),
 
   'APIMobile/kiemtra_otpMyKTA': ({ dien_thoai, otp }: { dien_thoai: string; otp: string }, { state }) => {
     if (isBlocked(dien_thoai, state.blocked)) return answer('-103');

@@ -97,6 +97,8 @@ journey(
     await app.page.getByRole('button', { name: 'Back' }).last().dblclick();
     await app.press('Register');
     await app.see(phone);
+    await app.press('Resend', 'link');
+    await app.sent('kiemtra_tkMyKTA', 4); // the fourth call sends the second code
     const code = await codeFor(app, phone);
     await app.fill(
       'Enter OTP code',
