@@ -36,7 +36,8 @@ export const accountOperations: Operations = {
   'APIMobile/LoginMyKTA': ({ Username, Password }: SignIn, { state }) => {
     const account = state.accounts.get(Username);
     if (!account || account.staff) return answer('-109');
-    return account.password === Password ? answer('00', { DataUser: signedIn(account) }) : answer('-101');
+    // the record lets the customer in: only the two refusals have a status that callers know
+    return account.password === Password ? answer('1', { DataUser: signedIn(account), Token: '' }) : answer('-101');
   },
 
   'ManagerApplication/Login': ({ Username, Password, Type }: SignIn & { Type: string }, { state }) => {
@@ -100,7 +101,7 @@ export const accountOperations: Operations = {
   'APIMobile/delete_user': ({ dien_thoai }: { dien_thoai: string }, { state }) =>
     state.accounts.delete(dien_thoai) ? answer('00') : answer('-1', { message: 'Tài khoản không tồn tại' }),
 
-  // the response is the user's record itself, without a status
+  // the response is the user's record itself, whose status says nothing about the update
   'APIMobile/update_userMyKTA': (
     { dien_thoai, tinhtp, quan_huyen, email, ten_user, ngay_sinh, ma_gt, dia_chi, public_key }: Profile,
     { state },
@@ -111,7 +112,7 @@ export const accountOperations: Operations = {
     if (ma_gt && !referrer(ma_gt, state.accounts)) return answer('-1', { message: 'Mã giới thiệu không tồn tại' });
     const changed = { email, ten_user, ngay_sinh, ma_gt, dia_chi, tinh_tp: tinhtp, quan_huyen };
     Object.assign(account.record, changed, placeNames(tinhtp, quan_huyen));
-    return signedIn(account);
+    return { ...signedIn(account), status: '1' };
   },
 
   'Promotion/Get_TTin_GioiThieu': ({ ma_gioithieu, type }: { ma_gioithieu: string; type: string }, { state }) => {

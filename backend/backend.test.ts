@@ -220,7 +220,7 @@ test('a new customer registers with the code and signs in', async () => {
   const code = await codeOf(newcomer);
   assert.deepEqual([await tryCode(wrong(code)), await tryCode(code)], ['-1', '00']);
   assert.equal((await call('dang_ky_taikhoan', account)).status, '00');
-  assert.equal((await signIn(newcomer, 'a new one')).status, '00');
+  assert.ok((await signIn(newcomer, 'a new one')).DataUser.Token);
 });
 
 test('three wrong one-time codes block the phone number', async () => {

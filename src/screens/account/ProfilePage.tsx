@@ -20,6 +20,7 @@ import { recordValue } from '../../utils/observable';
 import { trimSpace } from '../../utils/text';
 import { birthdayToSend, faultOf, isRecord, type Profile, profileOf } from './profile';
 import { PersonBadge } from './ProfileParts';
+import { isRefused } from './signIn';
 
 const loading = 'loadingInfoForData';
 
@@ -64,9 +65,8 @@ export function ProfilePage() {
     const mine = sent;
     const reply = await save.run(profile);
     if (!reply) return undefined;
-    // The response is the record itself; only refusals have a status.
-    const isRefused = reply.status !== undefined && !ok(reply);
-    if (isRefused || !isRecord(reply)) return say(refusal(isRefused ? reply : {}));
+    // After a success the reply is the record itself, which may have a status of its own.
+    if (isRefused(reply) || !isRecord(reply)) return say(refusal(ok(reply) ? {} : reply));
     if (mine < answered) return undefined;
     answered = mine;
     userStore.updateUser(reply);

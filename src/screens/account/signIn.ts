@@ -1,4 +1,5 @@
-import type { Replies } from '../../api/replies';
+import type { Sent } from '../../api/read';
+import type { Replies, Reply } from '../../api/replies';
 import { ok, refusal, request } from '../../api/request';
 import { biometry } from '../../platform/biometry';
 import { ApiError, catcher } from '../../platform/failures';
@@ -14,17 +15,29 @@ const UNKNOWN = '-109';
 /** Whether no customer account has this number. */
 export const isUnknown = async (phone: string): Promise<boolean> =>
   (await request.loginRODEZERAR(phone, ''))?.status === UNKNOWN;
-/** The customers' service's refusals. */
+/** The messages for the usual refusals of the customers' service. */
 const refusals: Record<string, string> = {
   '-101': ApiError.getLoginPasswordFailed,
   [UNKNOWN]: ApiError.getLoginNotExistUserFailed,
 };
 
+/** Whether the customers' service refused: with a negative status. When it accepts, the status may be anything else. */
+export const isRefused = (reply: Reply): boolean => !!reply.status?.startsWith('-');
+
+/** Without a token, no request would be sent for the user. */
+const complete = (record?: Sent) => (record?.ma_user && record.Token ? record : undefined);
+/** The record of the customer who may sign in. It has its own token. */
+export const customerIn = (reply: Replies['loginRODEZERAR'] = {}): Sent | undefined =>
+  isRefused(reply) ? undefined : complete(reply.DataUser);
+/** The record of the staff member who may sign in. The reply has the token. */
+const staffIn = (reply: Replies['login'] = {}): Sent | undefined =>
+  ok(reply) ? complete({ ...reply.DataUser, Token: reply.Token }) : undefined;
+
 /** Signs in the user whom the service accepted; otherwise returns the message of its refusal. */
 export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInPair; iam?: boolean }): string {
-  const { DataUser: record, Token = record?.Token } = reply ?? {};
-  if (ok(reply) && record?.ma_user) {
-    userStore.signIn({ ...record, Token }, how);
+  const record = how.iam || how.pair?.isStaff ? staffIn(reply) : customerIn(reply);
+  if (record) {
+    userStore.signIn(record, how);
     return '';
   }
   const known = refusals[String(reply?.status)];
