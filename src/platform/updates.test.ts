@@ -42,7 +42,17 @@ test('downloads a new version and restarts the app with it', async () => {
   expect(Updates.reloadAsync).toHaveBeenCalled();
 });
 
-test('a slow download continues in the background without restarting the app', async () => {
+test('a new version that is found late is fetched for the next start', async () => {
+  check.mockReturnValue(new Promise(resolve => setTimeout(resolve, 20_000, found)));
+  const done = checkForUpdate(() => {});
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await done).toBe(false);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(Updates.fetchUpdateAsync).toHaveBeenCalled();
+  expect(Updates.reloadAsync).not.toHaveBeenCalled();
+});
+
+test('a download that takes long goes on behind the running version', async () => {
   check.mockResolvedValue(found);
   jest
     .mocked(Updates.fetchUpdateAsync)
