@@ -9,7 +9,7 @@ import { purchasePage } from '../shared/PurchasePage';
 import { CombinedDetails } from './CombinedDetails';
 import { CombinedForm } from './CombinedForm';
 import { combinedBody, fromStoredCombined } from './order';
-import { ATTACHMENTS, type CombinedOrder, combinedOrder, isRenewal } from './record';
+import { ATTACHMENTS, type CombinedOrder, combinedOrder } from './record';
 
 /** Cover for accidents and illness, for groups of six and more. */
 export const combined: Purchase<CombinedOrder, ReturnType<typeof combinedBody>> = {
@@ -17,7 +17,6 @@ export const combined: Purchase<CombinedOrder, ReturnType<typeof combinedBody>> 
   id: 'combined',
   t: 'connguoiquahnd',
   backLeaves: true,
-  badge: (order, t) => t(isRenewal(order) ? 'continuousRegeneration' : 'newJoining'),
   record: combinedOrder,
   fresh: () => ({ ...soldByStaff.fresh(), ...Object.fromEntries(ATTACHMENTS.map(({ flag }) => [flag, true])) }),
   reopened: fromStoredCombined,

@@ -115,3 +115,11 @@ test.each([
 ] as const)('an order in which %s is checked before it goes on', (_, more, field) => {
   expect(firstFault(combinedChecks, draft(more as Partial<CombinedOrder>))?.field).toBe(field);
 });
+
+test('everyone outside the insured ages is named, and marked', () => {
+  const old = { ngay_sinh: '09/06/1959' };
+  const group = people.map((person, i) => (i === 1 || i === 4 ? { ...person, ...old } : person));
+  const { text, besides } = firstFault(combinedChecks, draft({ people: group }))!;
+  expect(text.match(/Số \d/g)).toEqual(['Số 2', 'Số 5']);
+  expect(besides?.map(({ field }) => field)).toEqual(['people.1.ngay_sinh', 'people.4.ngay_sinh']);
+});
