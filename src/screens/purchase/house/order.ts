@@ -35,7 +35,7 @@ export function houseBody(draft: Draft<HouseOrder>, referral?: Partial<SalesData
   return {
     ...premisesBody(draft, referral, SALES.house),
     file_GYC: contentOf(order.photo),
-    giatri_taisan: readAmount(order.giatri_taisan),
+    giatri_taisan: String(readAmount(order.giatri_taisan)),
     muc_khautru: readAmount(order.muc_khautru) || OWN_SHARE,
     MaKhachTH: (!order.paysBuyer && order.ma_khach_th) || '',
     select_DanhSach_Mahieu_ruiro: '',

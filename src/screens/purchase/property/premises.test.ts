@@ -133,6 +133,7 @@ test('the service is told what the form shows', () => {
     MaKhachTH: '',
     pr_key: undefined,
     file_GYC: '/9j/4AAQ',
+    giatri_taisan: '2500000000',
     tong_tienbh: 2_000_000_000,
     list_hangmuc: [{ select_Danhsach_hangmuc: '020121', sotien_bh: 2_000_000_000, tylephi_bh: '0.095' }],
     tong_phi: 0,
