@@ -89,6 +89,13 @@ journey('travellers are insured only once if the response to the first try was l
   const [first, second] = await app.sent('TaoDon_DLTN');
   assert.equal(first!.pr_key, '0');
   assert.notEqual(second!.pr_key, '0');
+
+  await app.press('Trang chủ');
+  await app.press('Giỏ hàng', 'tab');
+  await app.press('Xem chi tiết', 'link');
+  await app.see('Lê Bình');
+  await app.press('Sửa đơn');
+  await app.see('Phạm vi bảo hiểm bổ sung'); // only domestic trips have it
 });
 
 journey('staff insure a family for a trip abroad, and later add a person to the order', async app => {

@@ -85,6 +85,7 @@ test('the service is told what the form shows', () => {
       { select_Danhsach_hangmuc: '020111', sotien_bh: 50_000_000, tylephi_bh: 0, ma_chuongtrinh: 'C2' },
     ],
     ma_gthieu: 'GT001',
+    MaKhachTH: '', // no bank is the beneficiary
     tong_phi: 0,
   });
   expect(wholeHome.body(draftOf({ ...theirs, GioDau: '08:30' }), undefined, false)).toMatchObject({
