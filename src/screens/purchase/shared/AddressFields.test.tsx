@@ -41,7 +41,7 @@ async function open() {
   };
 }
 
-test('another district empties its ward, the same one again keeps it', async () => {
+test('picking another district clears the ward, picking the same one keeps it', async () => {
   const pick = await open();
   await pick('Tỉnh thành phố, Chọn', 'Hà Nội');
   await pick('Quận/huyện, Chọn', 'Quận Ba Đình');
@@ -55,7 +55,7 @@ test('another district empties its ward, the same one again keeps it', async () 
   expect(order.get()).toMatchObject({ ma_tinh: '48', ma_huyen: '', ten_huyen: '' });
 });
 
-test('a stored place is named at once, and by its list when that is there', async () => {
+test('a stored address shows its own names at first, and those of the lists once they are loaded', async () => {
   const stored = 'Số 5, ngõ 12, Phường Phúc Xá, Quận Ba Đình, Hà Nội';
   order.merge({ pr_key: '7', ma_tinh: '01', ...fromAddress(stored, '0100100037') });
   await open();

@@ -13,9 +13,9 @@ type Province = Pick<Address, 'ma_tinh'> & Partial<Pick<Address, 'ten_tinh'>>;
 
 interface ProvinceFieldProps extends PickBoxProps {
   of: RecordValue<Province>;
-  /** The province's name is kept in the order, too. */
+  /** Also stores the province's name in the order. */
   named?: boolean;
-  /** Staff begin with the province of their account, as customers do. */
+  /** Staff, too, start with the province of their account. */
   ownForStaff?: boolean;
   /** Called when another province is picked. */
   onChange?: () => void;
@@ -62,7 +62,7 @@ interface AddressFieldsProps {
   inEnglish?: boolean;
 }
 
-/** Where the insured thing stands. */
+/** The address of the insured property. */
 export const AddressFields = ({ of, street, inEnglish = true }: AddressFieldsProps) => (
   <>
     <ProvinceField

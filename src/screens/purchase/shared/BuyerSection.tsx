@@ -46,7 +46,7 @@ interface BuyerSectionProps {
   namelessForStaff?: boolean;
   /** A photo of the identity card fills in name and address. */
   photo?: boolean;
-  /** Each field has a star. */
+  /** Marks all fields as required. */
   starred?: boolean;
 }
 

@@ -14,7 +14,7 @@ import { isDiscount, lookUpReferral } from './codes';
 import type { Codes } from './order';
 import { purchaseState } from './purchaseState';
 
-/** Pasted codes bring blanks along. */
+/** Pasted codes may contain spaces. */
 const withoutBlanks = (code: string) => code.replace(/\s/g, '');
 
 /** Discount and referral code. Both are looked up again when the order is placed. */
@@ -62,7 +62,7 @@ function useHint() {
   return (name: TextKey) => t('enter_') + t(name).replace(t('enter_'), '');
 }
 
-/** The referral code and, once it was looked up, whose it is. */
+/** The referral code and, once it was looked up, its owner. */
 export function ReferralField({ of }: { of: RecordValue<Codes> }) {
   const hint = useHint();
   const referrer = useAction(async () => {
@@ -95,7 +95,7 @@ const names = [
   ['lbl_phong', 'ten_pban'],
 ] as const;
 
-/** Whose referral code it is, as long as the field still holds the one that was looked up. */
+/** The owner of the referral code, as long as the field still holds the code that was looked up. */
 function Referrer({ of }: { of: RecordValue<Codes> }) {
   const t = useT();
   const code = useValue(of, order => order.ma_gioi_thieu);

@@ -18,16 +18,16 @@ export interface Consent {
   /** The product's rules: a web page, or with `inApp` a PDF. */
   rules: string;
   inApp?: boolean;
-  /** The rules of a cover that people added: a web page. */
+  /** The rules of an added cover: a web page. */
   moreRules?: string;
   /** The message to customers who go on without agreeing, and its title. */
   reminder: string;
   title?: string;
-  /** The box is still ticked when customers went back and return. */
+  /** The box stays ticked when customers go back and return. */
   lasts?: true;
 }
 
-/** The order as it will be placed, to be read once more. */
+/** Shows the order for a last check before it is placed. */
 export function ConfirmStep({
   frame,
   onBack,

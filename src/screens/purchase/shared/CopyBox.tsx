@@ -14,7 +14,7 @@ export function CopyBox<T extends object>({
   of: RecordValue<T>;
   name: FieldOf<T, boolean>;
   t: TextKey;
-  /** The fields to fill, each with the one that is copied there. */
+  /** The fields to fill, each with its source field. */
   copies: { [K in keyof T]?: keyof T };
   /** The box stays ticked when a copy is changed, since it means more than "the same". */
   stays?: boolean;

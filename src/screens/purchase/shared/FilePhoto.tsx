@@ -12,14 +12,14 @@ import type { Photo } from '../../../platform/photo';
 import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
 import { useIsShown } from '../../../utils/useIsShown';
 
-/** A photo that goes with an order. It can be looked at and taken away, also when the service has lost it. */
+/** A photo that is sent with an order. It can be viewed, and removed even if the service has lost it. */
 export function FilePhoto({ of, t }: { of: RecordValue<WithPaper>; t?: TextKey }) {
   const place = useRef<ViewInstance>(null);
   const isShown = useIsShown();
   const fault = useFault(place, [pathOf(of, 'photo')]);
   const photo = useValue(of, order => order.photo);
   const keep = (picture: string) => of.merge({ photo: picture, isNewPhoto: true });
-  /** A photo that is ready only after the form was left doesn't belong in the next order. */
+  /** Ignores a photo that is ready only after the form was left: the record may hold the next order. */
   const take = ({ base64 }: Photo) => {
     if (isShown.current) keep(asPicture(base64));
   };

@@ -11,7 +11,7 @@ import { FormStep, ProvinceSale } from './FormStep';
 import type { Order } from './purchase';
 import { salesRules } from './salesRules';
 
-/** What the service answers to the question for the retail customer of a unit. */
+/** The response to the request for the retail customer of a unit. */
 let customer: object | undefined;
 let waiting: Promise<void> | undefined;
 let refusal: object | undefined;
@@ -32,7 +32,7 @@ const List = () => {
   return <ButtonBase type="primary" text="list" onPress={() => void before().then(cameToList)} />;
 };
 
-test("staff's new order waits for the retail customer of their unit, and no list of its form does", async () => {
+test("staff's new order waits for the retail customer of their unit, but the lists of its form do not", async () => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });
   api.isManager.set(true);
@@ -60,7 +60,7 @@ test("staff's new order waits for the retail customer of their unit, and no list
 test.each([
   ['is refused', undefined],
   ['does not come', new Promise<void>(() => {})],
-])('staff whose order needs no customer go on while the retail one %s', async (_what, silence) => {
+])('staff whose order needs no customer can continue while the retail customer %s', async (_what, silence) => {
   jest.useFakeTimers();
   userStore.logOut();
   userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });
@@ -81,7 +81,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('staff hear at once what they forgot, however slow the services are that say whose sale it is', async () => {
+test('staff see at once which field they forgot, even while the services for sales data are slow', async () => {
   userStore.logOut();
   userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });
   api.isManager.set(true);
@@ -100,7 +100,7 @@ test('staff hear at once what they forgot, however slow the services are that sa
   answer();
 });
 
-test('staff whose sales data lack a list hear why it does not come', async () => {
+test('staff see why a list for their sales data fails to load', async () => {
   userStore.logOut();
   userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });
   api.isManager.set(true);

@@ -21,7 +21,7 @@ const codes: Record<string, object> = {
   KM1: { Status: '00', data: {} },
   GT5: { Status: '00', data: valid },
 };
-/** What the service says of the unit's retail customer. */
+/** The response to the request for the unit's retail customer. */
 let retail: object | undefined;
 globalThis.fetch = (async (url: string, { body }: { body: string }) => {
   if (url.endsWith('Get_KhachLe') && !retail) throw new Error('Network Error');
@@ -84,7 +84,7 @@ test.each([
   ['Thanh toán sau', { ma_giam_gia: 'KM9' }, 'Mã giảm giá của quý khách đã hết hạn hoặc không tồn tại trên hệ thống'],
   ['Thanh toán ngay', { ma_giam_gia: 'KM9' }, 'Mã giảm giá đã hết hạn hoặc không tồn tại'],
   ['Thanh toán ngay', { ma_giam_gia: 'KM1', ma_gioi_thieu: 'GT9' }, 'Mã giới thiệu đã hết hạn hoặc không tồn tại'],
-])('"%s" with the codes %j stores nothing and says why', async (button, order, words) => {
+])('"%s" with the wrong codes %j stores nothing and shows a message', async (button, order, words) => {
   const user = await open(order);
   await user.press(screen.getByRole('button', { name: button }));
   expect(await screen.findByText(words)).toBeOnTheScreen();
@@ -99,14 +99,14 @@ test.each<[string, string, object, number, (typeof flow)['failsOnCodes']?]>([
   ['a discount code beside a referral code does', 'ngay', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0],
   ['both codes keep nobody from paying later', 'sau', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 1],
   ['on trips they do', 'sau', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0, { now: 'any', later: 'both' }],
-])('while it cannot be looked up, %s', async (_what, when, order, stored, failsOnCodes = { now: 'both' }) => {
+])('when the lookup of a code fails, %s', async (_what, when, order, stored, failsOnCodes = { now: 'both' }) => {
   const user = await open(order, { failsOnCodes });
   await user.press(screen.getByRole('button', { name: `Thanh toán ${when}` }));
   expect(await screen.findByText('Lỗi')).toBeOnTheScreen();
   expect(create).toHaveBeenCalledTimes(stored);
 });
 
-test('the order goes to the unit of the code it is sent with, not of one that was tried', async () => {
+test('an order goes to the unit of its current referral code, not of one that was only looked up', async () => {
   const user = await open({ ma_gioi_thieu: 'GT5', ma_donvi: '01' });
   await user.press(screen.getAllByText('Áp dụng')[1]!);
   expect(await screen.findByText(/Đơn vị: Chi nhánh 5/)).toBeOnTheScreen();
@@ -128,7 +128,7 @@ test.each<[string, object | undefined, number]>([
   ['does not exist', { Status: '-503' }, 0],
   ['is refused', { Status: '-1', Message: 'Hệ thống đang bận' }, 0],
 ])(
-  'with a referral from a unit whose retail customer %s, people can buy all the same',
+  'if a referral leads to a unit whose retail customer %s, the order is stored all the same',
   async (_what, answer, alerts) => {
     retail = answer;
     const user = await open({ ma_gioi_thieu: 'GT5', ma_khach: 'KL01' });
@@ -141,14 +141,14 @@ test.each<[string, object | undefined, number]>([
 test.each([
   ['', true],
   ['anh@example.com', false],
-])('to "%s" the certificate also goes by SMS and Zalo: %s', async (email, isSMS) => {
+])('with the e-mail address "%s", the certificate is also sent by SMS and Zalo: %s', async (email, isSMS) => {
   const user = await open({ email });
   await user.press(screen.getByText('Thanh toán sau'));
   expect(create.mock.lastCall?.[0]).toMatchObject({ email, ...(isSMS && { isSMS, isZalo: true }) });
   expect('isSMS' in create.mock.lastCall![0]).toBe(isSMS);
 });
 
-test('an order that is stored late leaves the next purchase alone', async () => {
+test('a late response to a stored order does not change the next purchase', async () => {
   let answer: (reply: object) => void = () => {};
   create.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
   const user = await open({});
@@ -160,7 +160,7 @@ test('an order that is stored late leaves the next purchase alone', async () => 
   expect(record.get()).toBe(next);
 });
 
-test('what is typed while an order is stored keeps nothing of it in the form', async () => {
+test('the form is emptied once its order is stored, even if it was edited meanwhile', async () => {
   let answer: (reply: object) => void = () => {};
   create.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
   const user = await open({});
@@ -171,7 +171,7 @@ test('what is typed while an order is stored keeps nothing of it in the form', a
   expect(record.get()).toEqual({});
 });
 
-test('staff who cancel an order whose answer was lost leave it for the cart only if they want to', async () => {
+test('when staff cancel an order after a lost response, the cart opens only if they agree', async () => {
   api.isManager.set(true);
   create.mockRejectedValueOnce(new Error('Network Error'));
   const user = await open({});

@@ -55,12 +55,12 @@ export function OrderStep<T extends Order, B extends Body>({
   const cancel = useAction(async () => {
     const stored = whereStored();
     if (stored) {
-      // after a lost answer this form may be all that there is
+      // after a lost response this form may be the only copy
       if (await ask(langStore.translate(stored), { no: 'callback' })) navigate(Screens.CART);
       return;
     }
     const words = langStore.translate('msg_huy_dich_vukhong');
-    // whoever has photos to lose is asked about those as they leave
+    // with unsent photos, leaving the page asks its own question
     const leaves = hasUnsentPhotos(record.get()) || (await ask(words, { no: 'callback', yes: 'cancel', danger: true }));
     if (leaves) goBack();
   });
@@ -118,7 +118,7 @@ function DeliveryBox({ of }: { of: RecordValue<Delivery & { email: string }> }) 
   return (
     <View style={styles.delivery}>
       <TickBox
-        // all in one label, so that a touch on "Zalo" ticks the box, too
+        // all in one label, so that a tap on "Zalo" ticks the box, too
         text={`${t('sendCerVia')}\n${t('sms')}\u2003\u2003${t('zalo')}`}
         value={all}
         disabled={isFixed}

@@ -11,7 +11,7 @@ import type { CoverEnd } from './period';
 
 interface PeriodProps<T extends Period> {
   of: RecordValue<T>;
-  /** The numbers of years to pick from, a function that works out the end, or 'chosen' if people pick the last day. */
+  /** The numbers of years on offer, a function that calculates the end, or 'chosen' if the user picks the last day. */
   end: readonly string[] | ((order: Partial<T>) => CoverEnd) | 'chosen';
   /** Labels of the first day, the last day and the years. */
   first?: TextKey;

@@ -25,7 +25,7 @@ export const ProgrammeSums = ({ programme, total }: Sums & { programme: Programm
   />
 );
 
-/** Lets people choose one of a few programmes. A touch on the chosen one clears it. */
+/** Lets the user choose one of a few programmes. A tap on the chosen one clears it. */
 export function Programmes({
   of,
   icon,

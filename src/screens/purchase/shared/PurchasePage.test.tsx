@@ -8,7 +8,7 @@ jest.useFakeTimers();
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 const opened = () => modalController.overlays.get().length;
 
-test('the introduction of a product opens once, and not while an alert waits for an answer', async () => {
+test("a product's introduction opens only once, and never above an open alert", async () => {
   const Page = purchasePage({ ...motorbike, Form: () => null });
   const left = await render(<Page />);
   await left.unmount();

@@ -42,7 +42,7 @@ async function open(product: keyof typeof SALES, held: Partial<Sale> = {}, ma_da
   );
 }
 
-test('fixed sales data are shown but disabled, and an agent who is no longer listed has to be picked anew', async () => {
+test('fixed sales data are shown but disabled, and an agent who is no longer listed must be picked again', async () => {
   await open('borrower', {}, 'DL99');
   for (const field of ['Nhóm kênh bảo hiểm, NHOMKENH 01', 'Kênh bảo hiểm, KENHBH 01', 'Phương thức khai thác, PTKT 01'])
     expect(await screen.findByLabelText(field)).toBeDisabled();
@@ -50,7 +50,7 @@ test('fixed sales data are shown but disabled, and an agent who is no longer lis
   expect(order.get()).toMatchObject({ nhom_kenh: '012', kenh_bh: '906', phuongthuc_kt: '1', ma_daily: '' });
 });
 
-test('hidden fields are shown when people are led to one of them', async () => {
+test('hidden fields are shown when one of them gets an error', async () => {
   await open('accident');
   expect(screen.queryByLabelText(/^Kênh bảo hiểm/)).toBeNull();
   await act(async () => pointAt(order, 'kenh_bh', '…'));
@@ -58,7 +58,7 @@ test('hidden fields are shown when people are led to one of them', async () => {
   expect(screen.getByLabelText('Đại lý, Chọn')).toBeDisabled();
 });
 
-test('a stored order of another unit shows what that unit calls its people', async () => {
+test("a stored order of another unit shows the names from that unit's lists", async () => {
   const sale = { ma_khach: 'KL01', ma_canbo_kt: 'CB01', nhom_kenh: '008', phuongthuc_kt: '2', ma_moigioi: 'MG01' };
   await open('house', { pr_key: '7', ma_user: 'BINH', ma_donvi: '05', ...sale });
   expect(await screen.findByLabelText('Mã khách hàng, KL01 - KHACHHANG 05')).toBeOnTheScreen();
@@ -67,16 +67,16 @@ test('a stored order of another unit shows what that unit calls its people', asy
   expect(order.get()).toMatchObject(sale);
 });
 
-test('an officer whose list comes empty stays', async () => {
+test('the officer of a stored order is kept when the list of officers is empty', async () => {
   const list = lists.TEN_CBKT!;
   lists.TEN_CBKT = [];
   await open('borrower', { pr_key: '7', ma_donvi: '01', ma_canbo_kt: 'CB09', phuongthuc_kt: '1', ma_daily: 'DL99' });
-  await waitFor(() => expect(order.get().ma_daily).toBe('')); // by then that list has come, too
+  await waitFor(() => expect(order.get().ma_daily).toBe('')); // by then that list is loaded, too
   expect(order.get().ma_canbo_kt).toBe('CB09');
   lists.TEN_CBKT = list;
 });
 
-test('the retail customer of the unit is taken whenever the service tells it', async () => {
+test("a new order gets the unit's retail customer even if that is known only later", async () => {
   await open('house');
   await waitFor(() => expect(order.get().ma_khach).toBe('KL01'));
   await act(async () => {
@@ -91,7 +91,7 @@ test.each([
   ['house', '906', { kenh_bh: '906', ma_daily: 'DL01' }],
   ['house', '700', { kenh_bh: '', ma_daily: 'DL01' }],
   ['car', '906', { kenh_bh: '', ma_daily: '' }],
-] as const)('of a sale of "%s", a new pick of group and method leaves channel %s and agent so: %j', async (...row) => {
+] as const)('in a sale of "%s" through channel %s, picking group and method again results in %j', async (...row) => {
   const [product, kenh_bh, left] = row;
   const sale = { pr_key: '7', ma_donvi: '01', nhom_kenh: '008', phuongthuc_kt: '1', ma_daily: 'DL01' };
   await open(product, { ...sale, kenh_bh });

@@ -21,13 +21,13 @@ import { useLists } from './useLists';
 const none = () => ({});
 const lists = Object.values(salesLists);
 
-/** Waits for the retail customer of staff's unit: a new order goes to them unless staff name another. */
+/** Waits for the retail customer of staff's unit: a new order goes to them unless staff pick another. */
 export async function customerIsKnown(order: RecordValue<Sale>): Promise<void> {
   const { pr_key, ma_khach } = order.get();
   if (api.isManager.get() && !pr_key && !ma_khach) await userStore.retailCustomer();
 }
 
-/** Returns a function that asks again for what never came: it fills fields that staff can't pick by hand. */
+/** Returns a function that reloads what failed to load: it fills fields that staff can't pick by hand. */
 export function useSalesData(order: RecordValue<Sale>): () => Promise<void> {
   const isManager = useValue(api.isManager);
   const listsAreThere = useLists(order, isManager ? lists : [], none);
@@ -43,7 +43,7 @@ interface PartProps {
   form: SalesForm;
 }
 
-/** Whose sale an order is. Only staff see it; their new orders start with their own data, even where it is hidden. */
+/** An order's sales data. Only staff see them; their new orders start with their own data, even if this is hidden. */
 export function SalesDataSection(props: PartProps) {
   return useValue(api.isManager) && <StaffSection {...props} />;
 }
@@ -55,7 +55,7 @@ function StaffSection({ of, form }: PartProps) {
   useLists(of, lists, (home, { user }) => likelySale(form, home, user));
   useEffect(() => {
     of.merge({ showLumo: isTicked(form, of.get()) });
-    // a field that people are led to must be in sight
+    // a field that shows an error must be visible
     return pointedAt.on(at => {
       if (at?.of === of && fields.some(name => fieldOf(name) === at.field)) of.merge({ showLumo: true });
     });
@@ -151,7 +151,7 @@ function PaymentField({ of, form: { labels } }: PartProps) {
   );
 }
 
-/** Until staff pick a day, the field shows the one that the order would be sent with. */
+/** Until staff pick a day, the field shows the default that would be sent. */
 function PaymentDayField({ of, form: { labels, paymentDay } }: PartProps) {
   const day = useValue(of, ({ NgayThanhToan }) => (NgayThanhToan ? undefined : paymentDay?.(draftOf(of))));
   const t = labels?.paymentDay ?? 'date_payment';

@@ -7,25 +7,25 @@ const place = {
 };
 
 test.each(['12 ngõ 5', 'Số 5, ngõ 12, phố Hoa', '', 'Lô 3 - Khu A, tầng 2'])(
-  'the street "%s" comes back whole',
+  'the street "%s" is restored unchanged from a stored address',
   street => {
     const stored = fullAddress(street, place);
     expect(stored).toBe(`${street}, Phường A, Quận B, Thành phố C`);
     expect(streetOf(stored)).toBe(street);
-    // also before the lists are there, which know the names by their codes
+    // also before the lists are loaded, which map codes to names
     const reopened = fromAddress(stored, '01001000037');
     expect(reopened).toMatchObject({ ma_huyen: '010010', ten_xa: 'Phường A' });
     expect(fullAddress(reopened.street!, reopened)).toBe(stored);
   },
 );
 
-test('a code of any form is no part of a name, and a name of two parts stays whole', () => {
+test('an address leaves out the code before a name, but keeps both parts of a two-part name', () => {
   const address = { ten_xa: 'Phường 1', ten_huyen: 'Q03 - Quận B - B District', ten_tinh: 'Bà Rịa - Vũng Tàu' };
   expect(fullAddress('1 Hoa', address)).toBe('1 Hoa, Phường 1, Quận B, Bà Rịa - Vũng Tàu');
   expect(fullAddress('1 Hoa', { ten_tinh: 'VI01 - Hà Nội - Hanoi' })).toMatch(/, Hà Nội$/);
 });
 
-test.each(['Số 5', 'Số 5, Quận B', 'Phường A, Quận B, Thành phố C'])('"%s" has no ward to take off', stored => {
+test.each(['Số 5', 'Số 5, Quận B', 'Phường A, Quận B, Thành phố C'])('incomplete address "%s" stays whole', stored => {
   const reopened = fromAddress(stored, '');
   expect(fullAddress(reopened.street!, reopened)).toBe(stored);
 });

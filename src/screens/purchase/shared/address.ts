@@ -1,6 +1,6 @@
 import { pieceAfter } from '../../../utils/text';
 
-/** Where something stands. Names (`ten_…`) are those of the catalogue, or of a stored address until that has come. */
+/** A property's address. Names (`ten_…`) are the catalogue's, or those of a stored address until that has loaded. */
 export interface Address {
   /** Province, district, ward. */
   ma_tinh: string;
@@ -13,7 +13,7 @@ export interface Address {
   street: string;
 }
 
-/** The name alone: catalogues put a code before it, and an English name behind it. */
+/** The name alone: catalogues put a code in front of it, and an English name after it. */
 const nameOf = (text: string) => (/^(?=\S*\d)\S+ - /.test(text) ? pieceAfter(text, ' - ') : text);
 const names = ({ ten_xa = '', ten_huyen = '', ten_tinh = '' }: Partial<Address>) =>
   [ten_xa, ten_huyen, ten_tinh].map(nameOf);

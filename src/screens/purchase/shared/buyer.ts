@@ -1,7 +1,7 @@
 import type { Draft } from '../../../forms/draft';
 import type { Buyer, Codes } from './order';
 
-/** What a new order knows of a customer. Staff buy for others. */
+/** The buyer of a customer's new order. Staff buy for others. */
 export const buyerDefaults = ({ user, isManager }: Draft<object>): Partial<Buyer & Codes> =>
   isManager
     ? {}

@@ -4,7 +4,7 @@ import { daysBetween, now, readDay } from '../../../utils/dates';
 import { trimSpace, validateEmail, validatePhone } from '../../../utils/text';
 import type { Buyer, Period } from './order';
 
-// Products say some of these in their own words: `withMessage('msg_…', phone)`.
+// Products replace some of the messages: `withMessage('msg_…', phone)`.
 
 export const phone: Rule<Draft<Buyer>> = [
   ({ order }) => !validatePhone(trimSpace(order.phoneNumber ?? '')),

@@ -18,19 +18,19 @@ export async function lookUpReferral(code: string): Promise<Referral> {
 
 export const isDiscount = async (code: string): Promise<boolean> => ok(await request.thongTinGioiThieu(code, 'KM'));
 
-/** Which wrong codes stop people as an error: any, or only where both codes were typed. */
+/** When a wrong code throws an error: always, or only if both codes were typed. */
 export type FailingCodes = 'any' | 'both';
 
 /**
- * Looks up the codes that were typed. Resolves to `sales`, what the referral code changes, or to `words`, which tell
- * people what is wrong; `isDiscounts` if it is the discount code. With `failsOn` a wrong code throws.
+ * Looks up the typed codes. Resolves to `sales`, the data that the referral code changes, or to `words`, the message
+ * that a code is wrong; `isDiscounts` if that is the discount code. With `failsOn` a wrong code throws.
  */
 export async function checkCodes(
   { ma_giam_gia, ma_gioi_thieu }: Partial<Codes>,
   failsOn?: FailingCodes,
 ): Promise<{ words?: string; isDiscounts?: boolean; sales?: Partial<SalesData> }> {
   const fails = failsOn === 'both' ? !!ma_giam_gia && !!ma_gioi_thieu : !!failsOn;
-  // orders don't carry the discount code: if it can't be looked up, people can buy all the same
+  // orders don't contain the discount code: a failed lookup needn't stop the order
   const goOn = (error: unknown) => {
     if (fails) throw error;
     void fail(error);

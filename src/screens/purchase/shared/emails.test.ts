@@ -8,11 +8,11 @@ test.each([
   ['anh@example.com', ''],
   ['k1@example.com', 'k1@example.com'],
   ['', ''],
-])('the address "%s" of a buyer is told from the control addresses "%s"', (buyer, control) => {
+])('the buyer address "%s" can be separated from the control addresses "%s"', (buyer, control) => {
   expect(takeOffControlEmails(addControlEmails(buyer, control), control)).toBe(buyer);
 });
 
-test('a unit that changed its addresses leaves none of the old ones behind', () => {
+test('control addresses are removed from an order even if the unit has added one since', () => {
   expect(takeOffControlEmails('anh@example.com;k1@example.com', 'k1@example.com;k2@example.com')).toBe(
     'anh@example.com',
   );

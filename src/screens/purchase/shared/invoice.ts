@@ -5,7 +5,7 @@ import type { Invoice } from './order';
 
 export type InvoiceField = Exclude<keyof Invoice, 'getE_bill'>;
 
-/** How a product asks for an e-invoice. */
+/** A product's fields for an e-invoice. */
 export interface InvoiceForm<T extends Invoice> {
   /** Likely values. They fill the fields that are still empty when the box is ticked. */
   known?: (draft: Draft<T>) => Partial<Invoice>;

@@ -1,7 +1,7 @@
-// What the orders of all products have in common. They hold codes, amounts and days, never the words shown for them,
-// and have one field for each thing, whether customers or staff fill it in.
+// What the orders of all products have in common. They hold codes, amounts and days, never the texts shown for them,
+// and have a single field for each value, whether customers or staff fill it in.
 
-/** Whose sale an order is. Staff pick it; a customer's order gets it from the buyer's province. */
+/** Who sells an order, and how. Staff pick this; a customer's order gets it from the buyer's province. */
 export interface SalesData {
   /** Whether the box above these fields is ticked; `isTicked` says what it starts with. */
   showLumo: boolean;
@@ -76,7 +76,7 @@ export interface Beneficiary {
 
 export interface Period {
   ngayDauBH: string;
-  /** Held only where people pick the last day, and for stored orders. Elsewhere it follows from the first day. */
+  /** Set only if the user picks the last day, and in stored orders. Otherwise it follows from the first day. */
   ngayCuoiBH: string;
   GioDau: string;
   GioCuoi: string;

@@ -9,12 +9,12 @@ test.each([
   ['01/06/2024', '00:00', { months: 12, dayLess: true }, '31/05/2025', '23:59'],
   ['31/08/2025', '14:30', { months: 18 }, '28/02/2027', '14:29'],
   ['10/06/2024', '00:00', { months: 300, dayLess: true }, '09/06/2049', '23:59'],
-] as const)('a cover from %s, %s, of %p ends on %s at %s', (start, time, length, day, until) => {
+] as const)('a cover that starts on %s at %s, with %p, ends on %s at %s', (start, time, length, day, until) => {
   expect(coverEnd(start, time, length)).toEqual({ day, time: until });
   expect(coverMonths(start, time, day, length)).toBe('months' in length ? length.months : 12);
 });
 
-test('without a start there is no end', () => {
+test('a cover without a valid first day has no last day', () => {
   expect([coverEnd(), coverEnd('31/02/2025', '08:00')]).toEqual([
     { day: '', time: '' },
     { day: '', time: '07:59' },

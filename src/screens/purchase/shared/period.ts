@@ -12,7 +12,7 @@ interface Length {
   dayLess?: boolean;
 }
 
-/** A stored order keeps the end that it was given, whatever the form would make of its start now. */
+/** A stored order keeps its stored end, even if the form would calculate another one now. */
 export const storedEnd = ({ ngayCuoiBH = '', GioCuoi = '' }: Partial<Period>): CoverEnd => ({
   day: ngayCuoiBH,
   time: GioCuoi,
@@ -20,7 +20,7 @@ export const storedEnd = ({ ngayCuoiBH = '', GioCuoi = '' }: Partial<Period>): C
 
 const beginsEarly = (time: string, dayLess?: boolean) => dayLess && time === '00:00';
 
-/** When a cover of so many months ends: a minute before the time at which it began. */
+/** The end of a cover that lasts `months`: a minute before the time at which it began. */
 export function coverEnd(start = '', time = '', { months = 12, dayLess }: Length = {}): CoverEnd {
   const last = isDay(start) ? addToDay(start, months, 'month') : '';
   const [hour = 0, minute = 0] = time.split(':').map(Number);

@@ -9,9 +9,9 @@ export interface Referral {
   data: Sent;
 }
 
-/** What belongs to the purchase under way, but not to its order. */
+/** State of the current purchase that isn't part of its order. */
 interface PurchaseState {
-  /** Whether the consent box was ticked when people left the summary. */
+  /** Whether the consent box was ticked when the user left the summary. */
   agrees: boolean;
   /** The referral code that was looked up last. */
   referral: Referral;

@@ -35,7 +35,7 @@ const officer = {
 const agent = { ...officer, ten_user: 'DL Hồ Gươm', ma_cbo: '', ma_daily: 'DL01' };
 
 type Product = keyof typeof SALES;
-/** The form after its lists have come, and after some picks: another pick empties what hangs on it. */
+/** The form once its lists are loaded, after some picks: each pick clears the fields that depend on it. */
 function fill(product: Product, user: UserInfo, ...picks: Partial<Sale>[]): Partial<Sale> {
   let order: Partial<Sale> = {};
   for (const pick of [{}, ...picks]) {
@@ -64,7 +64,7 @@ test.each<[Product, UserInfo, Partial<Sale>, field: string | undefined]>([
   ['fire', agent, { phuongthuc_kt: '1', ma_daily: 'DL01' }, 'pt_thanh_toan'],
   ['borrower', officer, fixed, 'ma_daily'],
   ['combined', agent, { ...fixed, ma_daily: 'DL01' }, undefined],
-])('staff who sell %s begin with their own sales data', (product, user, defaults, field) => {
+])('staff who sell %s start with their own sales data', (product, user, defaults, field) => {
   const order = fill(product, user);
   expect(order).toMatchObject(defaults);
   expect(faultOf(product, order, user)?.field).toBe(field);
@@ -85,7 +85,7 @@ test.each<[Product, Partial<Sale>[], message: TextKey | undefined, field: string
   ['safety', [{ pt_thanh_toan: '3', NgayThanhToan: '21/01/2028' }], undefined, undefined],
   ['safety', [{ pt_thanh_toan: '3', NgayThanhToan: '20/01/2028' }], 'msg_thanhtoan_toida30', 'NgayThanhToan'],
   ['fire', [{ pt_thanh_toan: '3', NgayThanhToan: '20/01/2028' }], undefined, undefined],
-])('who sells %s and picks %j is asked for what hangs on it', (product, picks, message, field) => {
+])('staff who sell %s and pick %j must fill in the fields that depend on it', (product, picks, message, field) => {
   const fault = faultOf(product, fill(product, officer, ...picks));
   expect(fault).toEqual(message && { text: langStore.translate(message), field });
 });
@@ -104,17 +104,17 @@ test.each<[Product, UserInfo, Partial<Sale>, sent: Partial<Sale>]>([
   // the officer was in another unit then
   ['house', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '' }, { ma_donvi: '31', ma_pkt: '3101' }],
   ['fire', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '0502' }, { ma_donvi: '05', ma_pkt: '0502' }],
-])('%s goes out with what its seller has, where nothing was picked', (product, user, order, sent) => {
+])("an order for %s is sent with its seller's data where nothing was picked", (product, user, order, sent) => {
   expect(withSalesData(SALES[product], { order, user, isManager: true })).toMatchObject(sent);
 });
 
-test('an agent who picks selling through agents again is filled in again, but in new orders only', () => {
+test("picking the sales method for agents again restores the agent's own code, but only in new orders", () => {
   const picks = [{ phuongthuc_kt: '32' }, { phuongthuc_kt: '1' }];
   expect(fill('house', agent, ...picks).ma_daily).toBe('DL01');
   expect(fill('house', agent, { pr_key: '7' }, ...picks).ma_daily).toBe('');
 });
 
-test("a stored order is changed with its own unit's lists", () => {
+test('a stored order uses the lists of its own unit', () => {
   const stored = { pr_key: '7', ma_user: 'BINH', ma_donvi: '05', phuongthuc_kt: '1', ma_daily: 'DL05' };
   const { customer, agent: agents } = salesControls;
   expect(catalogueOf(customer, stored, agent)).toMatchObject({ name: 'KHACHHANG', unit: '05', user: 'BINH' });

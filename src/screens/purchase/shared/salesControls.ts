@@ -31,7 +31,7 @@ export interface SalesControl {
   /** Whether `keepsRoom` keeps the field on the page: not if another field takes its place. */
   hasRoom?: (sale: Sale) => boolean;
   isLocked?: (user: UserInfo) => boolean;
-  /** The list shows codes beside the names: for people and companies. */
+  /** The list shows codes next to the names: for people and companies. */
   raw?: boolean;
 }
 
@@ -102,7 +102,7 @@ export const salesControls = {
   promotion: { t: 'saleCode', value: 'khuyenmai', catalogue: 'MAKMLUMO', sharedList: 'khuyenMaiList' },
 } as const satisfies Record<string, SalesControl>;
 
-/** The lists from which a new order gets what its seller is likely to pick, by the field that each one fills in. */
+/** The lists from which a new order gets its seller's likely choices, by the field that each one fills in. */
 export const salesLists = {
   nhom_kenh: 'nhomKenhList',
   kenh_bh: 'kenhBHList',
@@ -115,8 +115,8 @@ export const listFor = (field = ''): keyof HomeInfo | undefined =>
   (salesLists as Partial<Record<string, keyof HomeInfo>>)[field];
 
 /**
- * The list to ask the service for; nothing if the shared list will do, or if there is none. A stored order is changed
- * with the lists of its own unit, in the name of the user who stored it.
+ * The list to request; undefined if the shared list will do, or if there is none. A stored order uses the lists of its
+ * own unit, requested in the name of the user who stored it.
  */
 export function catalogueOf(control: SalesControl, sale: Sale, user: UserInfo): Catalogue | undefined {
   const { catalogue: name, sharedList, parent } = control;

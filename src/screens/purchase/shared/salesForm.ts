@@ -10,7 +10,7 @@ export type SaleDraft = Draft<Sale>;
 
 type OwnData = 'ma_khach' | 'nhom_kenh' | 'kenh_bh' | 'ma_daily' | 'ma_moigioi';
 
-/** How staff say whose sale an order is. */
+/** The form for an order's sales data, for staff. */
 export interface SalesForm {
   /** The fields on the page, from top to bottom. */
   fields: readonly (keyof typeof salesControls | 'payment' | 'paymentDay')[];
@@ -27,24 +27,24 @@ export interface SalesForm {
   fixed?: Pick<SalesData, 'nhom_kenh' | 'kenh_bh' | 'phuongthuc_kt'>;
   /** Who may change the sales method (`phuongthuc_kt`): only agents, or only other staff. Without it, all may. */
   methodFor?: 'agents' | 'others';
-  /** Whoever picks another group or method keeps channel, agent and broker, if the new list has them, too. */
+  /** Another group or method keeps channel, agent and broker, if the new list has them, too. */
   keepsListed?: boolean;
   /** A field is emptied if its list no longer has the value. */
   mustBeListed?: boolean;
   /** The list type (`loaibk`) and the payment (`pt_thanh_toan`) with which a new order starts. */
   listType?: string;
   payment?: string;
-  /** The day of payment until staff pick one. It follows the order; `payNow` is only ever true for customers. */
+  /** The default day of payment, which follows the order until staff pick one. `payNow` is true only for customers. */
   paymentDay?: (draft: SaleDraft, payNow?: boolean) => string;
   /** Fields of a new order that are sent with staff's own data if empty, besides unit, department and officer. */
   fallsBackTo: readonly OwnData[];
   /** Orders that customers place themselves never name an agent. */
   customersHaveNoAgent?: boolean;
-  /** Rules for single fields, in the order in which people are told of them. */
+  /** Rules for single fields, in the order in which their messages are shown. */
   asks: readonly Rule<SaleDraft>[];
   /**
-   * One message that sales data are missing, whichever it is. Stored orders, and those whose box isn't ticked, get it
-   * instead of `asks`. With 'too', it also follows `asks`, except for agents.
+   * A single message for any missing sales data. Stored orders, and those whose box isn't ticked, get it instead of
+   * `asks`. With 'too', it also follows `asks`, except for agents.
    */
   sumsUp?: 'instead' | 'too';
   /** Agents may leave out the customer code of a new order: their accounts have none. */

@@ -34,11 +34,11 @@ export const oldPayment = (message: Check[1]): Check => [
   'NgayThanhToan',
 ];
 
-/** Whether the box above the fields is ticked. For a stored order it is at first, so that its data are seen. */
+/** Whether the box above the fields is ticked. A stored order starts with it ticked, so that its data are visible. */
 export const isTicked = ({ box }: SalesForm, { showLumo, pr_key }: Partial<Sale>): boolean =>
   !box || (showLumo ?? (!!pr_key || box.isTicked));
 
-/** The first empty field among those that say whose sale it is. */
+/** The first required field of the sales data that is empty. */
 function gapIn(form: SalesForm, { order, user }: SaleDraft): keyof SalesData | undefined {
   const isAgents = form.agentsHaveNoCustomer && !order.pr_key && /^DL/i.test(user.ten_user);
   const needed: Partial<Record<keyof SalesData, boolean>> = {
@@ -55,7 +55,7 @@ function gapIn(form: SalesForm, { order, user }: SaleDraft): keyof SalesData | u
   return (Object.keys(needed) as (keyof SalesData)[]).find(name => needed[name] && !order[name]);
 }
 
-/** The rules for the sales data of a product. They hold for staff only. */
+/** The rules for the sales data of a product. They apply only to staff. */
 export function salesChecks(form: SalesForm): Check[] {
   const { asks, sumsUp, box } = form;
   const isManager = (draft: SaleDraft) => draft.isManager;

@@ -45,14 +45,14 @@ test.each<[string, InvoiceForm<Order>, Partial<Invoice>, string | undefined, Par
   expect(fault()).toBeUndefined();
 });
 
-test('what was typed for an invoice is not replaced', async () => {
+test('ticking the invoice box fills in only the fields that are still empty', async () => {
   order.merge({ buyer: 'Bình', address: '' });
   await render(<InvoiceFields of={order} form={{ asks, known }} />);
   await user.press(screen.getByRole('checkbox'));
   expect(order.get()).toMatchObject({ buyer: 'Bình', address: 'Hà Nội' });
 });
 
-test('the box for the buyer as beneficiary is ticked as long as both are the same', async () => {
+test('the box "the beneficiary is the buyer" stays ticked only while both are the same', async () => {
   await render(<BeneficiaryFields of={order} />);
   const box = () => screen.getByRole('checkbox');
   await user.press(box());

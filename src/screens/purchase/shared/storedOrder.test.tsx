@@ -48,7 +48,7 @@ test.each<[string, ReadableOrder<any>, Sent, string[]]>([
     ['900.000.000', '300.000.000'],
   ],
   ['combined', combined, { StartDate: '28/06/2027', EndDate: '28/06/2029', EndTime: '16:30' }, []],
-])('a stored order for %s promises what was agreed, not what is sold now', async (_, product, stored, sums) => {
+])('a stored order for %s shows its own end and sums, not those on offer now', async (_, product, stored, sums) => {
   langStore.lang.set('vi');
   const { Details, reopened } = product;
   await render(<Details order={reopened(stored)} isStored />);
@@ -61,7 +61,7 @@ test.each([
   ['vi', 'Xe ba bánh'],
   ['en', 'Tricycle'],
 ] as const)(
-  'a kind of motorbike that is no longer listed has the name from the order, in %s',
+  'a kind of motorbike that is no longer listed shows the name stored in the order, in %s',
   async (language, name) => {
     langStore.lang.set(language);
     const stored = { loai_xe: '2003', ten_loai_xe: 'Xe ba bánh', ten_loai_xe_eng: 'Tricycle' };

@@ -13,7 +13,7 @@ const buyerFields = {
   address: 'ownerAddressThamGia',
 } as const satisfies Record<string, keyof Buyer>;
 
-/** Who buys the cover, and how they are reached. */
+/** The buyer and their contact data. */
 export const buyerPart = (
   order: Partial<Buyer>,
   fields: readonly (keyof typeof buyerFields)[] = ['fullName', 'phone_number', 'email', 'address'],

@@ -7,8 +7,8 @@ import type { RecordValue } from '../../../utils/observable';
 import { useIsShown } from '../../../utils/useIsShown';
 
 /**
- * Fetches the pick lists that a form needs. As they come, and the retail customer of staff's unit, `likely` fills in a
- * new order with what the person is likely to pick. Returns a function that fetches lists that failed to come.
+ * Loads the pick lists that a form needs. As they arrive, and the retail customer of staff's unit, `likely` fills in
+ * what the user is likely to pick for a new order. Returns a function that reloads the lists that failed.
  */
 export function useLists<T extends object>(
   order: RecordValue<T>,

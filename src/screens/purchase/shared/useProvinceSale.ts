@@ -12,8 +12,8 @@ import type { Codes, SalesData } from './order';
 type Order = Stored & SalesData & Codes & { ma_tinh: string };
 
 /**
- * The sales data of a province, which the service keeps under 'XEMAY' (motorbikes) for all products. Where there are
- * none, a referral code may still say whose sale it is.
+ * Requests the sales data of a province, which the service keeps under 'XEMAY' (motorbikes) for all products. If there
+ * are none, a referral code may still identify the seller.
  */
 function ask(province: string) {
   const { ma_user } = userStore.userInfo.get();
@@ -22,7 +22,7 @@ function ask(province: string) {
 }
 
 /**
- * Gives a customer's order the sales data of its province, as `read` takes them from the answer, and the account's
+ * Adds to a customer's order the sales data of its province, which `read` takes from the response, and the account's
  * referral code if it has none. `unitIsKnown` waits for them, `saleIsKnown` also for the department of a stored order.
  */
 export function useProvinceSale<T extends Order>(order: RecordValue<T>, read: (data: Sent) => Partial<T>) {
@@ -33,7 +33,7 @@ export function useProvinceSale<T extends Order>(order: RecordValue<T>, read: (d
       const reply = await ask(province);
       const data = reply?.DataValue;
       if (asText(data?.ma_donvi)) return data;
-      // what was stored stays until something better has come
+      // keeps the stored data until the service returns others
       if (order.get().pr_key) return undefined;
       if (!ok(reply) && asText(reply?.Message)) throw new Refusal(refusal(reply));
       return data ?? {};
@@ -45,8 +45,8 @@ export function useProvinceSale<T extends Order>(order: RecordValue<T>, read: (d
     },
     isKnown: of => !!of.ma_donvi,
   });
-  // Some stored orders come back without their department. Who gave them their unit knows it: the province, or a
-  // referral code. Only where the province belongs to another unit can nobody tell.
+  // Some stored orders come back without their department. Like their unit, it comes from the province or a referral
+  // code. It may stay unknown only if the province belongs to another unit.
   const departmentIsKnown = useLatest(order, {
     inputs: of => (!api.isManager.get() && of.pr_key && of.ma_donvi && !of.ma_pkt ? of.ma_tinh : undefined),
     ask: async province => {
