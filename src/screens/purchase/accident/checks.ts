@@ -32,7 +32,7 @@ export const insured: PeopleForm<AccidentOrder> = {
   done: 'completed_',
 };
 
-// Vietnamese for everyone
+// always in Vietnamese
 const wholeInvoice = () => 'Quý khách vui lòng nhập đủ thông tin hóa đơn điện tử';
 export const invoice: InvoiceForm<AccidentOrder> = {
   ...usualInvoice,

@@ -46,7 +46,7 @@ const papers: Check[] = [
   ...invoiceRules(vehicleInvoice),
   phone,
   needs('ma_tinh', 'msg_cap_nhat_tinhthanhpho'),
-  // these two are Vietnamese for everyone
+  // these two are always in Vietnamese
   needs('ownerName', () => 'Quý khách vui cập nhật tên chủ xe (theo đăng ký) '),
   needs('ownerAddress', () => 'Quý khách vui cập nhật địa chỉ chủ xe (theo đăng ký) '),
   needs('frameNumber', 'msg_vld_sokhung'),

@@ -22,7 +22,7 @@ const user = {
   ma_daily: 'DL31',
 } as UserInfo;
 
-/** Amounts as people type them, and as the services write them. */
+/** Amounts as users type them, and as the services return them. */
 const everything: Partial<VehicleOrder> = {
   ownerNameThamGia: 'Anh',
   ownerAddressThamGia: '12 Phố Huế',
@@ -94,7 +94,7 @@ const everything: Partial<VehicleOrder> = {
 };
 const staffs: VehicleDraft = { order: everything, user, isManager: true };
 
-test('an order for material damage says everything the service asks for', () => {
+test('an order for material damage contains all fields that the service expects', () => {
   expect(carBody('damage', staffs)).toEqual({
     TenKH: 'Anh',
     DiaChiKH: '12 Phố Huế',
@@ -379,7 +379,7 @@ const damage: Partial<VehicleOrder> = {
 
 const products = { liability: carLiability, damage: carDamage, rescue };
 
-/** What the service makes of a body before it gives the order back. */
+/** The stored order that the service returns for a request body. */
 function stored(body: Sent): Sent {
   const amounts = Object.entries(body).filter(([name]) => /^(Phi|MTN|GiaTri|GioiHan|SoNguoi)/.test(name));
   return {
@@ -427,10 +427,10 @@ test.each<[string, CarProduct, Partial<VehicleOrder>, boolean?]>([
   ['material damage with any load', 'damage', { ...damage, weight: '', hasAnyLoad: true }],
   ["staff's material damage", 'damage', { ...damage, ng_gdich_th: 'Ngân hàng', dia_chi_th: 'Huế' }, true],
   ['a rescue', 'rescue', { ...brand, carType: 2, ambulance: true, Txtnam_sx: '2021', mucdich_sdung: 'Xe gia đình' }],
-])('%s that nobody changes goes out again as it was', (_, product, more, isManager = false) => {
+])('a stored order for %s is sent back unchanged if nobody edits it', (_, product, more, isManager = false) => {
   const draft: VehicleDraft = { order: { ...car, ...more }, user, isManager };
   const first = carBody(product, draft);
-  // some details lack the day that the cart knows
+  // some details lack the day that the cart's row has
   const { NgayCtu, ...detail } = stored(first);
   const order = products[product].reopened(detail, { NgayCtu });
   const again = carBody(product, { ...draft, order: { ...order, pr_key: '1001' } });

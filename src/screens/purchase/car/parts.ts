@@ -17,7 +17,7 @@ export const buyerPart = (order: Order): Section => ({
   t: 'info_user',
   icon: 'person',
   rows: [
-    // staff don't say who buys: the order goes out in the owner's name
+    // staff don't enter a buyer: the order is in the owner's name
     { t: 'fullName', value: order.ownerNameThamGia || order.ownerName },
     { t: 'phone_number', value: order.phoneNumber },
     { t: 'email', value: order.email },
@@ -25,10 +25,10 @@ export const buyerPart = (order: Order): Section => ({
   ],
 });
 
-/** The name alone: catalogues may put a code before it, and an English name behind it. */
+/** The name alone: catalogues may put a code in front of it, and an English name after it. */
 const nameIn = (text = '') => pieceAfter(text, ' - ');
 
-/** The car and its owner. `behind` holds the rows that a product adds behind the plate or one of the numbers. */
+/** The car and its owner. `behind` holds the rows that a product adds after the plate or one of the numbers. */
 export function carPart(order: Order, behind: Partial<Record<'plate' | 'frame' | 'engine', Row>> = {}): Section {
   const { frameNumber, machineNumber, nhanhieuval: brand, dongxeval: model } = order;
   return {

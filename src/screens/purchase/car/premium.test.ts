@@ -1,6 +1,6 @@
 import { rescuePremium } from './premium';
 
-test('emergency rescue is priced by the uses that its programme knows', () => {
+test('the premium of emergency rescue depends only on the special uses that its programme has', () => {
   const noUse = {
     Xetaxi: false,
     XeTaiVan: false,

@@ -7,13 +7,13 @@ import { carBody, fromStoredCar } from './order';
 import { RescueDetails } from './RescueDetails';
 import { RescueForm } from './RescueForm';
 
-/** Emergency rescue of a car for a year from the day of the order. It isn't sold yet: only stored orders come here. */
+/** Emergency rescue of a car for a year from the day of the order. It isn't sold yet: only stored orders are opened. */
 export const rescue: Purchase<VehicleOrder, ReturnType<typeof carBody>> = {
   ...carLiability,
   id: 'rescue',
   t: 'cuuhokhancap_title',
   introduction: undefined,
-  // there is no accident cover with it
+  // it includes no accident cover
   reopened: (stored, row) => ({ ...fromStoredCar(stored, row), join_insurrance: false }),
   // a changed order begins today, at today's price
   refreshed: () => ({ tongphi_bh: undefined }),

@@ -5,7 +5,7 @@ import type { VehicleOrder } from '../vehicle/record';
 
 type Name = keyof VehicleOrder;
 
-/** Pairs of fields: the first one copies the second until people type something else there. */
+/** Pairs of fields: the first one copies the second until the user types something else there. */
 const everybody: [Name, Name] = ['so_nguoi_TG', 'sitNumber'];
 const customers: [Name, Name][] = [
   ['ownerName', 'ownerNameThamGia'],
@@ -15,7 +15,7 @@ const customers: [Name, Name][] = [
 /** Staff aren't asked who buys the cover: the order is in the owner's name. */
 const staffs: [Name, Name][] = [['ownerNameThamGia', 'ownerName'], everybody];
 
-/** Keeps the owner the same as the buyer, and as many people covered as there are seats, until people change that. */
+/** Keeps owner and buyer the same, and as many people insured as there are seats, until the user changes that. */
 export function useFollowers(of: RecordValue<VehicleOrder>): void {
   useEffect(() => {
     let before = of.get();

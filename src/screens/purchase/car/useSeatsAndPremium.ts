@@ -28,7 +28,7 @@ function inputs(of: Partial<VehicleOrder>) {
   };
 }
 
-/** Keeps `den_so_cho`, the most seats that such a car may have, up to date. Returns a function that waits for it. */
+/** Keeps `den_so_cho`, the seat limit for such a car, up to date. Returns a function that waits for it. */
 const useSeatLimit = (of: RecordValue<VehicleOrder>): (() => Promise<void>) =>
   useLatest(of, {
     inputs,
@@ -40,7 +40,7 @@ const useSeatLimit = (of: RecordValue<VehicleOrder>): (() => Promise<void>) =>
     rest: 500,
   });
 
-/** Keeps the premium and the most seats up to date. Returns a function that waits for both. */
+/** Keeps the premium and the seat limit up to date. Returns a function that waits for both. */
 export function useSeatsAndPremium<Inputs>(of: RecordValue<VehicleOrder>, about: Premium<VehicleOrder, Inputs>) {
   const seatLimit = useSeatLimit(of);
   const premium = usePremium(of, about);

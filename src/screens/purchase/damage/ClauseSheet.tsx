@@ -8,7 +8,7 @@ import { getTitleByLocale } from '../../../utils/text';
 import type { VehicleOrder } from '../vehicle/record';
 import { clausesIn, turnClause } from './clauses';
 
-/** Picks the additional clauses of an order. Each touch changes the order at once. */
+/** Picks the additional clauses of an order. Each tap changes the order at once. */
 export function ClauseSheet({ of, onClose }: { of: RecordValue<VehicleOrder>; onClose: () => void }) {
   const language = useValue(langStore.lang);
   const order = useValue(of);

@@ -33,7 +33,7 @@ import { ValuesSection } from './ValuesSection';
 
 const order = bhXMStore.bhXeMayInfo;
 
-/** Asks people to confirm a cover of less than three months, which may be a slip. */
+/** Asks the user to confirm a cover of less than three months, which may be a mistake. */
 async function isLongEnough(confirm: Confirm): Promise<boolean> {
   const { ngayDauBH = '', ngayCuoiBH = '' } = order.get();
   if (daysBetween(ngayDauBH, ngayCuoiBH) >= 90) return true;
@@ -47,7 +47,7 @@ export function DamageForm(step: StepProps) {
   const isManager = useValue(api.isManager);
   useFollowers(order);
   const premium = usePremium(order, damagePremium);
-  // the lower half is drawn once people can use the upper one
+  // renders the lower half once the upper one can be used
   const isWhole = useDeferredValue(true, false);
   const ready = async (confirm: Confirm) => {
     // a typed premium counts, even if its field still has the focus

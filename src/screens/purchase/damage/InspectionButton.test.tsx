@@ -7,7 +7,7 @@ import { recordValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { InspectionButton } from './InspectionButton';
 
-test('photos that come after the order was left are not put into the next one', async () => {
+test('stored photos that arrive after the order was left are not added to the next one', async () => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: '0900000001', Token: 'tk' });
   const reply = { Status: '00', data_gddk: [{ file_size: 'a', hang_muc: '001', pr_key: 7 }] };
@@ -31,7 +31,7 @@ test('photos that come after the order was left are not put into the next one', 
   expect(order.get()).toEqual({});
 });
 
-test('stored photos that could not be had keep nobody from taking new ones; they are asked for again', async () => {
+test('new photos can be taken while the stored ones fail to load, and those are requested again later', async () => {
   globalThis.fetch = (async () => {
     throw new Error('Network Error');
   }) as unknown as typeof fetch;

@@ -25,7 +25,7 @@ export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
       if (!isShown.current) return;
       if (typeof found === 'object')
         of.merge({ photos: [...found, ...(of.get().photos ?? [])], hasStoredPhotos: true });
-      // new photos can be taken all the same; without a text people were told already
+      // new photos can be taken all the same; without a text, the error was already shown
       else if (found) await say(found);
     }
     const { InspectionPage } = await loadPage();

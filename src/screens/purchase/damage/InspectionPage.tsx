@@ -32,7 +32,7 @@ interface InspectionProps {
   onClose: () => void;
 }
 
-/** The car from all sides, photographed before its cover starts. The phone lies on its side, as the pictures do. */
+/** Takes photos of the car from all sides before its cover starts. The page is in landscape, like the photos. */
 export function InspectionPage({ of, onClose }: InspectionProps) {
   const { top, bottom, left, right } = useSafeAreaInsets();
   const t = useT();
@@ -47,7 +47,7 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
     ),
   );
   const leave = () => {
-    // the last photo may still be on its way here
+    // the last photo may not be saved yet
     if (!take.busy) onClose();
   };
   const choose = (chosen: InspectionView) => {
@@ -225,7 +225,7 @@ const styles = StyleSheet.create({
   kinds: { flex: 3, paddingHorizontal: space.side },
   beside: { flex: 2.8, paddingHorizontal: 0 },
   rows: { flexGrow: 1, paddingTop: space.row },
-  /** The rows share the height that there is; if it is too little, they scroll. */
+  /** The rows share the available height, and scroll if it is too small. */
   pair: { flexGrow: 1, flexDirection: 'row', gap: space.row },
   kind: { flex: 1 },
   button: {

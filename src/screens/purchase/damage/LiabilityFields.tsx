@@ -14,7 +14,7 @@ interface PartProps {
 
 const carriesForOthers = ({ nhomphival = '' }: Partial<VehicleOrder>) => ['NHPHI02', 'NHPHI03'].includes(nhomphival);
 
-/** Clears the limits when their fields are hidden: a rule might lead people to a field that they can't see. */
+/** Clears the limits when their fields are hidden: otherwise a rule might report an error in a hidden field. */
 const noLimits = { GioiHanMTN: '', MTNTNDSTaiSan: '', MTNTNDSNguoi: '' };
 
 /** The owner's liability to others. Customers can add the compulsory cover, staff also the voluntary ones. */

@@ -14,7 +14,7 @@ interface PhotoSheetProps {
   onClose: () => void;
 }
 
-/** The photos of one view. The sheet closes when the last one is taken away. */
+/** The photos of one view. The sheet closes when the last one is removed. */
 export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
   const all = useValue(of, order => order.photos);
   const { width, height } = useWindowDimensions();

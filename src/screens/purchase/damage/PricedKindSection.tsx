@@ -11,7 +11,7 @@ import type { VehicleOrder } from '../vehicle/record';
 
 const insurer = settings.defaultUser.ma_user;
 
-/** The unit whose lists are asked for: the one that sells the order, or staff's own when they change a stored one. */
+/** The unit whose lists are requested: the one that sells the order, or staff's own when they change a stored one. */
 const unitOf = ({ pr_key, ma_donvi }: Partial<VehicleOrder>) =>
   pr_key && api.isManager.get() ? undefined : ma_donvi || undefined;
 
@@ -39,7 +39,7 @@ export function PricedKindSection({ of }: { of: RecordValue<VehicleOrder> }) {
     <>
       <SectionTitle icon="car" t="select_bike" require />
       <CatalogueField of={of} value="nhomphival" t="Chon_Nhom_Loai_Xe" list={groups} empties={['tenloaixe_xcg']} />
-      {/* the services look the kind up by its name, so the order has no code of it */}
+      {/* the services look the kind up by its name, so the order doesn't contain its code */}
       <DropdownField of={of} text="tenloaixe_xcg" t="select_bike" entries={entries} onOpen={ask} />
       <Row>
         <MoneyField of={of} name="weight" t="weightByKg" />

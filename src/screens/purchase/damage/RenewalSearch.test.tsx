@@ -5,7 +5,7 @@ import { addToDay, now } from '../../../utils/dates';
 import { bhXMStore } from '../vehicle/record';
 import { RenewalSearch } from './RenewalSearch';
 
-test('who keeps the photos of one car, rather than renew the policy of another, goes on with the first', async () => {
+test("keeping the first car's photos instead of renewing another policy shows the first policy again", async () => {
   langStore.lang.set('vi');
   const policy = (sodon_bh: string) => ({ sodon_bh, ngay_cuoi: addToDay(now(), 5, 'day') });
   bhXMStore.bhXeMayInfo.merge({ renewed: policy('26/AUTO/1') });

@@ -48,9 +48,9 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
 
   const renew = async () => {
     if (isTooLate(policy)) return say('Ngày tái tục không hợp lệ. Quý khách vui lòng kiểm tra lại');
-    // after a look back at the same policy, the form keeps what was typed
+    // if the policy is still the same, the form keeps what was typed
     if (asText(order.get().renewed?.sodon_bh) !== asText(policy.sodon_bh)) {
-      // who keeps their photos is led back to that car
+      // users who keep their photos return to that car's policy
       if (!(await onAnew())) return show(order.get().renewed, order.get().lastDay);
       order.merge(fromLastPolicy(policy, draftOf(order)));
     }

@@ -20,7 +20,7 @@ type AmountField = 'so_tien' | 'giatrixe' | 'gia_tri_pindien' | 'GioiHanMTN' | '
 const amount = ({ order }: VehicleDraft, name: AmountField) => readAmount(order[name]);
 const needsAmount = (name: AmountField, message: TextKey): Check => [draft => !amount(draft, name), message, name];
 
-/** The service prices what it doesn't cover at 0. A premium that wasn't asked for is missing, which is no fault. */
+/** The service returns 0 for what it doesn't cover. A premium that wasn't requested is undefined, which is no fault. */
 const isPricedAtNothing =
   (name: 'PhiBHTNDS' | 'PhiBHHangHoa' | 'phi_lpx') =>
   ({ order }: VehicleDraft): boolean =>
@@ -92,7 +92,7 @@ export const materialDamageChecks: readonly Check[] = [
   ),
   [draft => needsDeductible(draft) && !draft.order.mkt_val, 'msg_chon_muc_khtru', 'mkt_val'],
   [({ order }) => order.list_dkbs?.length === 0, 'msg_chon_dieukhoanbs', 'list_dkbs_result'],
-  // without these fields the premium can't be asked for
+  // without these fields the premium can't be requested
   needs('nhomphival', 'msg_chon_loai_xe'),
   needs('tenloaixe_xcg', 'msg_chon_loai_xe'),
   needs('sitNumber', 'msg_enter_socho_ngoi_'),

@@ -9,7 +9,7 @@ export const ACCESSORIES = '040014';
 /** Covers the battery; the form asks for its value, unless that is included in the car's. */
 export const BATTERY = '040019';
 
-/** The number that people read: "006" for "040006". */
+/** The number that users see: "006" for "040006". */
 export const clauseNumber = (code: string): string => code.replaceAll('040', '');
 
 type Order = Partial<VehicleOrder>;
@@ -17,7 +17,7 @@ type Order = Partial<VehicleOrder>;
 export const clausesIn = ({ list_dkbs_result = '' }: Order): readonly string[] =>
   list_dkbs_result.split(',').filter(Boolean);
 
-/** Adds a clause or takes it away. The fields of a missing clause are emptied. */
+/** Adds or removes a clause, and clears the fields of clauses that aren't chosen. */
 export function turnClause(order: Order, code: string): Order {
   const chosen = clausesIn(order);
   const now = (order.list_dkbs ?? [])

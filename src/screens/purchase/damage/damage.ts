@@ -23,7 +23,7 @@ interface Opened {
 
 const rates = ['TyLePhiVCX', 'TyLeGPLaiPhu', 'TyLeGPHang', 'TyLeGPTNDS'] as const;
 
-/** Stored orders don't tell the standard premiums: the actual ones take their place. */
+/** Stored orders lack the standard premiums: the actual ones are used instead. */
 function fromStoredDamage(stored: Sent, row?: Sent): Partial<VehicleOrder> {
   const order = fromStoredCar(stored, row);
   const ownRates = rates.map(name => [name, isSet(order[name]) ? order[name] : '']);
@@ -35,12 +35,12 @@ function fromStoredDamage(stored: Sent, row?: Sent): Partial<VehicleOrder> {
     phi_hang_chuan: asAmount(stored.PhiBHHangHoa),
     phi_tnds_chuan: asAmount(stored.PhiBHTNDS),
     phi_pin: asAmount(stored.PhiPin),
-    // shown until the list has come with the name
+    // shown until the list with its name is loaded
     mkt_text: order.mkt_val,
   };
 }
 
-/** Damage to a car, with whatever else its owner wants covered. */
+/** Material damage to a car, with any other covers the owner adds. */
 export const carDamage: Purchase<VehicleOrder, ReturnType<typeof carBody>, Opened> = {
   id: 'carDamage',
   t: 'materialCarInsurance',

@@ -6,7 +6,7 @@ import { carPremiumInputs, damagePremium, fromCarPremium, pricedKindInputs, repr
 beforeAll(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 14, 5) }));
 afterAll(() => jest.useRealTimers());
 
-/** Amounts as people type them, and as the services write them. */
+/** Amounts as users type them, and as the services return them. */
 const order: Partial<VehicleOrder> = {
   TxtTgian_dky: '02/2025',
   join_insurrance: true,
@@ -52,7 +52,7 @@ test('premiums are asked for with plain amounts', () => {
   expect(carPremiumInputs(reduced)).toHaveProperty('tyle_gp_laiphu', '2.5');
 });
 
-test("a rate of staff's own leaves the standard premium as it was", () => {
+test('a rate that staff set does not change the standard premium', () => {
   const phis = { phi_vcx: 7000, phi_tnds: 1, phi_lpx: 2, phi_hang: 3, phi_tndsbb: 4, phi_pin: 0 };
   const priced = fromCarPremium(
     { ...phis, TotalFee: 7010, tylephi_chuanvcx: '1.5' },
@@ -62,7 +62,7 @@ test("a rate of staff's own leaves the standard premium as it was", () => {
   expect(priced).not.toHaveProperty('phi_vcx_chuan');
 });
 
-test('a premium that staff type counts only once it is complete', () => {
+test('a premium that staff type is applied only once it is complete', () => {
   const record = recordValue<VehicleOrder>();
   record.set({ phi_vcx: '9.000.000', typedPremiums: { phi_vcx: '8' } });
   expect(record.get().phi_vcx).toBe('9.000.000');
@@ -71,12 +71,12 @@ test('a premium that staff type counts only once it is complete', () => {
   expect(record.get()).toMatchObject({ phi_vcx: '8.500.000', typedPremiums: undefined });
 });
 
-test('a price without a kind of car is asked for again', () => {
+test('a premium is requested again if the kind of car is unknown', () => {
   expect(damagePremium.isKnown({ tongphi_bh: 9000000, ma_loai_xe_phi: '' })).toBe(false);
   expect(damagePremium.isKnown({ tongphi_bh: 9000000, ma_loai_xe_phi: '0101' })).toBe(true);
 });
 
-test("a refusal to tell the kind of car is told in the service's words", async () => {
+test("if the service refuses to return the kind of car, the premium's refusal has its message", async () => {
   userStore.signIn({ ma_user: 'AN', Token: 'tk' });
   globalThis.fetch = (async (url: string) => {
     const reply = url.endsWith('Get_MaLoaiXe') ? { Status: '-1', Message: 'Hệ thống đang bận' } : { Status: '00' };
@@ -85,7 +85,7 @@ test("a refusal to tell the kind of car is told in the service's words", async (
   expect(await damagePremium.ask(undefined, staffs)).toEqual({ refused: 'Hệ thống đang bận' });
 });
 
-test('a referral code that leads to another unit brings the price of that one', async () => {
+test("a referral code of another unit changes the premium to that unit's", async () => {
   const asked: unknown[] = [];
   const ask = jest.spyOn(damagePremium, 'ask').mockImplementation(async (_, { order }) => {
     asked.push(order.ma_donvi_gthieu);
@@ -102,7 +102,7 @@ test('a referral code that leads to another unit brings the price of that one', 
   // the unit is the same, or that of the stored order
   expect(await repriced(priced({}), '05')).toBeUndefined();
   expect(await repriced(priced({ pricedBy: undefined }))).toBeUndefined();
-  // a code that was taken away again
+  // a code that was removed again
   expect(await repriced(priced({ pricedBy: '01', tongphi_bh: 9100000 }))).toMatchObject({ tongphi_bh: 9000000 });
   ask.mockRestore();
 });

@@ -19,7 +19,7 @@ export const pricedKindInputs = (order: Order, language: Language) => ({
   ten_loaixe: getTitleVNByLocale(order.tenloaixe_xcg ?? '', language),
 });
 
-/** The unit whose prices hold: the referrer's, if there is one. */
+/** The unit whose prices apply: the referrer's, if there is one. */
 const unitOf = ({ order, user }: VehicleDraft) => order.ma_donvi_gthieu || order.ma_donvi || user.ma_donvi;
 
 /** What `tinhPhiAutoFull` needs for the premiums of all covers. */
@@ -77,7 +77,7 @@ export function carPremiumInputs(draft: VehicleDraft, ma_loaixe = '') {
 /** Whether staff set a rate: 0 counts as none. */
 export const isSet = (rate = ''): boolean => !!Number(rate.replace(',', '.'));
 
-/** The answer as the record holds it. While staff set a rate, the standard premium stays the one from before. */
+/** Turns the response into fields of the record. While staff set a rate, the standard premium stays the same. */
 export function fromCarPremium(reply: Replies['tinhPhiAutoFull'], order: Order): Order {
   const { phi_vcx: damage, phi_tnds: liability, phi_lpx: people, phi_hang: goods } = reply;
   return {
@@ -89,7 +89,7 @@ export function fromCarPremium(reply: Replies['tinhPhiAutoFull'], order: Order):
     phi_tndsbb: reply.phi_tndsbb,
     phi_pin: reply.phi_pin,
     TyLePhiVCX_chuan: reply.tylephi_chuanvcx,
-    // staff may type these, so they are kept as they are typed
+    // staff may edit these, so they are stored as typed text
     phi_vcx: formatMoney(damage),
     PhiBHTNDS: formatMoney(liability),
     phi_lpx: formatMoney(people),
@@ -97,10 +97,10 @@ export function fromCarPremium(reply: Replies['tinhPhiAutoFull'], order: Order):
   };
 }
 
-/** Blanks out the times in the inputs: they are sent with the question, but a new minute is no reason to ask again. */
+/** Clears the times in the inputs: requests contain them, but a new minute is no reason for another request. */
 const timeless = { giodau: '', giocuoi: '', ngaycap: '' };
 
-/** True when the form says enough to ask for a premium. */
+/** True if the form has enough data to request a premium. */
 export function isDescribed(order: Partial<VehicleOrder>): true | undefined {
   const { nhomphival, tenloaixe_xcg, sitNumber, ngayDauBH, ngayCuoiBH } = order;
   const isWorth = readAmount(order.so_tien) || readAmount(order.gia_tri_pindien);
@@ -115,7 +115,7 @@ const inputs = (order: Partial<VehicleOrder>, draft: VehicleDraft) =>
     tenloaixe_xcg: order.tenloaixe_xcg,
   };
 
-/** Takes over the premiums that staff have typed. Not while they type: half an amount would be priced, too. */
+/** Applies the premiums that staff have typed. Not while they type, as half an amount would be priced, too. */
 export function settleTyped(order: RecordValue<VehicleOrder>): void {
   const { typedPremiums } = order.get();
   if (typedPremiums) order.merge({ ...typedPremiums, typedPremiums: undefined });
@@ -125,7 +125,7 @@ export function settleTyped(order: RecordValue<VehicleOrder>): void {
 export const damagePremium = {
   premium: 'tongphi_bh' as const,
   besides: ['phi_tndsbb', 'phi_pin', 'ma_loai_xe_phi'] as const,
-  // without a priced kind, the service gave the price of any car
+  // without a priced kind, the service returned the price of any car
   isKnown: (order: Partial<VehicleOrder>) => !!order.tongphi_bh && order.ma_loai_xe_phi !== '',
   mayBeNothing: true,
   inputs,

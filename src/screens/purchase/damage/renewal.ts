@@ -6,7 +6,7 @@ import { formatMoney } from '../../../utils/money';
 import { whole } from '../vehicle/checks';
 import type { VehicleOrder } from '../vehicle/record';
 
-/** How last year's policy is asked for. */
+/** The search form for last year's policy. */
 export const lastPolicySearch: PolicyForm = {
   title: 'checkInfoToReNewInsurance',
   fields: [

@@ -1,6 +1,6 @@
 import type { TextKey } from '../../../i18n/language';
 
-/** What is photographed of a car before its cover starts, two in a row: the left side, and the right one. */
+/** The views of a car to photograph before its cover starts, two in a row: the left side, and the right one. */
 export const INSPECTION_VIEWS = [
   { code: '001', t: 'overViewTopLeft' },
   { code: '002', t: 'overViewTopRight' },
@@ -12,7 +12,7 @@ export const INSPECTION_VIEWS = [
   { code: '008', t: 'noc_xe_noi_that_taplo' },
 ] as const satisfies readonly { code: string; t: TextKey }[];
 
-/** The papers, which are photographed of every car, even if it is new or its policy is renewed. */
+/** The documents, which are photographed for every car, even if it is new or its policy is renewed. */
 export const CAR_PAPERS = { code: '009', t: 'giay_to_xe' } as const;
 
 export type InspectionView = (typeof INSPECTION_VIEWS)[number] | typeof CAR_PAPERS;

@@ -25,7 +25,7 @@ const product: HouseholdProduct = {
   checks: [
     needs('ownerNameThamGia', 'msg_nhap_nguoi_dcbh'),
     needs('street', 'msg_nhap_dia_chi'),
-    // Vietnamese for everyone
+    // always in Vietnamese
     needs('ownerAddressThamGia', () => 'Vui lòng nhập địa chỉ/địa điểm được bảo hiểm.'),
     ...contact,
     needs('programme', 'msg_chon_hmbh'),

@@ -24,7 +24,7 @@ const kindIs =
 const isForTwo = kindIs('1001', '1002', '1003');
 const isForThree = kindIs('2001', '2002');
 
-/** The rules of the form, in the order in which people are told of them. */
+/** The rules of the form, in the order in which their messages are shown. */
 export const motorbikeChecks: readonly Check[] = [
   ...when<VehicleDraft>(({ isManager }) => !isManager, needs('ownerNameThamGia', 'msg_nhapnguoitgia')),
   needs('phoneNumber', 'msg_nhap_sdt'),
@@ -52,7 +52,7 @@ export const motorbikeChecks: readonly Check[] = [
   ...salesChecks(SALES.motorbike),
 ];
 
-/** Further rules, checked once the services were asked for the premiums. */
+/** Further rules, checked once the premiums have been requested. */
 export const premiumChecks: readonly Check[] = [
   [lacks('so_tienBH'), 'msg_phikhongtontai'],
   ...when(isCovered, [lacks('so_tienBHLPX'), 'msg_phikhongtontai']),

@@ -28,7 +28,7 @@ export function motorbikeDefaults(draft: VehicleDraft): Partial<VehicleOrder> {
   return sellsStandard(user) ? { ...oneYear, ...standard } : oneYear;
 }
 
-/** What `get_ValueDefault_UserRURA` gives a customer's order for a province. */
+/** Reads what `get_ValueDefault_UserRURA` returns for a customer's order in a province. */
 export const customerDefaults = (data: Sent): Partial<VehicleOrder> => ({
   ...salesDefaults(data),
   nhan_hieu: asText(data.nhan_hieu),
@@ -36,8 +36,8 @@ export const customerDefaults = (data: Sent): Partial<VehicleOrder> => ({
 });
 
 /**
- * What a photographed registration paper says of a motorbike. Without an engine capacity it is an electric one, unless
- * an earlier photo has shown the same motorbike.
+ * The motorbike on a photographed registration document. Without an engine capacity it is an electric one, unless an
+ * earlier photo has shown the same motorbike.
  */
 export function fromMotorbikePaper(info: Sent, order: Partial<VehicleOrder>): Partial<VehicleOrder> {
   const found = fromPaper(info);

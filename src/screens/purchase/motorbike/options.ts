@@ -11,7 +11,7 @@ const usualKinds = { 1001: 'tu_50cc_troxuong', 1002: 'tren_50cc', 1003: 'xemaydi
   TextKey
 >;
 
-/** The kinds of motorbike; the three usual ones until the catalogue is there. */
+/** The kinds of motorbike; the three usual ones until the catalogue is loaded. */
 export function useMotorbikeKinds() {
   const t = useT();
   const all = useValue(bhHomeStore.bhHomeInfo, lists => lists.LoaixeMotorList);

@@ -11,7 +11,7 @@ const vehicle: Partial<VehicleOrder> = {
   muc_trach_nhiem: '10000000',
 };
 
-test('premiums are asked for as soon as the form says enough', () => {
+test('premiums are requested as soon as the form has enough data', () => {
   const period = { ngay_dau: '29/02/2028', ngay_cuoi: '28/02/2029' };
   const liability = { ...period, loai_xe: '1002', mien_thue: false };
   expect(premium.inputs({ ...vehicle, incurrenceTimeVal: '' })).toBeUndefined();
@@ -23,7 +23,7 @@ test('premiums are asked for as soon as the form says enough', () => {
   expect(premium.inputs({ ...vehicle, join_insurrance: false })).toEqual({ liability });
 });
 
-test('a stored order is paid at the price that the service tells', () => {
+test('a stored order costs the total that the service returns, or else the sum of its premiums', () => {
   const stored = { thamgia_laiphu: true, phi_bh: 66000, tongphi_laiphu: 20000 };
   expect(motorbikeTotal(fromStoredMotorbike({ ...stored, tong_phi_bh: '90000.00' }))).toBe(90000);
   expect(motorbikeTotal(fromStoredMotorbike(stored))).toBe(86000);

@@ -101,7 +101,7 @@ export const SALES = {
     shortLists: ['method', 'broker'],
     asks: [
       ...propertyAsks,
-      // Vietnamese for everyone
+      // always in Vietnamese
       oldPayment(() => 'Anh chị vui lòng chọn ngày thanh toán tối đa 30 ngày. Quý khách vui lòng kiểm tra lại'),
     ],
   },

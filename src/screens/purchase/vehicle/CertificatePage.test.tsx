@@ -4,7 +4,7 @@ import * as scanner from '../../../components/scan';
 import { CertificatePage } from './CertificatePage';
 import { bhXMStore } from './record';
 
-test('the policy of a certificate goes to the page that asked for it, and its plate into the order', async () => {
+test('a scanned certificate passes its policy to the opening page, and puts its plate into the order', async () => {
   const lookUp = jest.spyOn(request, 'searchWithQRData').mockResolvedValue({
     sodon_baohiem: 'P-1',
     so_serial: '0012',

@@ -8,7 +8,7 @@ import { CopyBox } from '../shared/CopyBox';
 import { hasPlate } from './checks';
 import type { VehicleOrder } from './record';
 
-/** The vehicle and its owner, as on the papers. */
+/** The vehicle and its owner, as registered. */
 export function PapersSection({ of }: { of: RecordValue<VehicleOrder> }) {
   const isManager = useValue(api.isManager);
   const isPlated = useValue(of, order => hasPlate({ order }));

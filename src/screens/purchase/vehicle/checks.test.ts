@@ -7,7 +7,7 @@ import { damagePremiumChecks, materialDamageChecks } from '../damage/checks';
 import { motorbikeChecks, premiumChecks } from '../motorbike/checks';
 import type { VehicleDraft, VehicleOrder } from './record';
 
-/** What is filled in, step by step, and the message that people then get: its words or its key. */
+/** What is filled in, step by step, and the message that is then shown: its text or its key. */
 type Walk = [Partial<VehicleOrder>, string | undefined][];
 
 const user = { ten_user: 'Nguyễn Văn An', dien_thoai: '' } as UserInfo;
@@ -183,7 +183,7 @@ test.each<[string, readonly Rule<VehicleDraft>[], boolean, Walk]>([
   ['emergency rescue', carRescueChecks, !staff, carRescue],
   ['material damage', damageChecks, !staff, materialDamage],
   ["staff's material damage", damageChecks, staff, damageByStaff],
-])('%s is asked about in order', (_, checks, isManager, steps) => {
+])('the rules for %s are checked in order', (_, checks, isManager, steps) => {
   let order: Partial<VehicleOrder> = {};
   for (const [typed, next] of steps) {
     order = { ...order, ...typed };

@@ -18,7 +18,7 @@ export const hasNoPlate = ({ order }: About): boolean => !!order.hasVehicleID;
 export const hasPlate = (about: About): boolean => !hasNoPlate(about);
 export const isCovered = ({ order }: VehicleDraft): boolean => !!order.join_insurrance;
 
-/** The whole number at the start of a text; NaN if there is none, with which every comparison is false. */
+/** The whole number at the start of a text; NaN if there is none, which makes every comparison false. */
 export const whole = (typed: string | undefined): number => Number.parseInt(typed ?? '', 10);
 
 export const plateText: Check[] = when(hasPlate, plain('vehicleID', 'msg_validate_bks'));

@@ -5,9 +5,9 @@ import type { VehicleOrder } from './record';
 const MILLION = 1_000_000;
 const levels = [5, 10, 20, 50, 100, 150, 200].map(millions => String(millions * MILLION));
 
-/** Accident covers on offer, in đồng for each person and accident. People of channel 906 can't type another amount. */
+/** Accident covers on offer, in đồng for each person and accident. Users of channel 906 can't type another amount. */
 export const COVERS = { motorbike: levels, channel906: levels.slice(0, 2), car: levels.slice(1) };
-/** The choice that lets people type an amount that isn't on offer. */
+/** The choice that lets the user type an amount that isn't on offer. */
 export const OTHER_COVER = 'khac';
 
 /** "10 triệu đồng/người/vụ", "1,5 triệu đồng/người/vụ" */
