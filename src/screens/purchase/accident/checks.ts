@@ -40,7 +40,7 @@ export const invoice: InvoiceForm<AccidentOrder> = {
   labels: { taxNumber: { t: 'VAT_code' }, address: { t: 'e_invoice_address' } },
 };
 
-/** The message is Vietnamese for everyone. */
+/** The message is always in Vietnamese. */
 export const notBeforeToday = withMessage(
   () => 'Ngày bắt đầu bảo hiểm không được nhỏ hơn ngày hiện tại. Quý khách vui lòng kiểm tra lại',
   notInThePast,

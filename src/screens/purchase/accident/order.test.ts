@@ -49,7 +49,7 @@ beforeAll(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
 afterAll(() => jest.useRealTimers());
 beforeEach(() => langStore.lang.set('vi'));
 
-test('an order says whom it covers, until when, and whose sale it is', () => {
+test('an order contains the insured people, the end of the cover and the sales data', () => {
   expect(accidentBody(ofCustomer)).toMatchObject({
     pr_key: '0',
     thoihan_bh: '28/02/2029',
@@ -88,7 +88,7 @@ test.each([
   ['one with an invoice', changed(ofCustomer, { getE_bill: true, buyer: 'KTA', taxNumber: '01', address: 'Hà Nội' })],
   ['one whose rates have a comma', changed(ofStaff, { tyLePhi: '0,15', tyle_moigioi: '2,5' })],
   ['one that is paid by contract', changed(ofStaff, { pt_thanh_toan: '2', NgayThanhToan: '01/03/2028' })],
-])('a stored order that nobody changes goes out again as it was: %s', (_, draft) => {
+])('a stored order is sent back unchanged if nobody edits it: %s', (_, draft) => {
   const first = accidentBody(draft);
   jest.setSystemTime(new Date(2028, 1, 25, 9, 0));
   const { select_Daily, ...body } = first;
@@ -110,10 +110,10 @@ test.each([
   ['one is 70 today', [an, { ...han, ngay_sinh: '20/02/1958' }], 'từ tròn 01 tuổi'],
   ['a birthday is no day', [{ ...an, ngay_sinh: '31/02/1990' }], 'không đúng định dạng! quý khách'],
   ['two have one number', [an, { ...han, cmt_hc: an.cmt_hc }], 'trùng lặp'],
-])('a list in which %s is checked before it goes on', (_, people, words) => {
+])('the message, if any, for a list in which %s', (_, people, words) => {
   expect(firstFault(accidentChecks, changed(ofCustomer, { people }))?.text ?? 'nothing').toContain(words);
 });
 
-test('a list that lacks something is not finished, and its own message says why', () => {
+test('an incomplete list of people shows which fields are missing', () => {
   expect(firstFault(insured.rules, changed(ofCustomer, { people: [an, {}] }))?.text).toContain('Họ tên, Ngày sinh');
 });

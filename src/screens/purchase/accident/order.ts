@@ -64,7 +64,7 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
   };
 }
 
-/** Turns a stored order into the form's record. Sent again unchanged, it stays as it was. */
+/** Turns a stored order into the form's record. If nobody edits it, it is sent back unchanged. */
 export function fromStoredAccident(stored: Sent): Partial<AccidentOrder> {
   return {
     ...fromStoredPeople(stored),

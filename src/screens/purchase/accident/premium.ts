@@ -14,7 +14,7 @@ function inputs(order: Partial<AccidentOrder>) {
   };
 }
 
-/** A stored order lacks the premium for each person, so its premium is asked for again. */
+/** A stored order lacks the premium for each person, so its premium is requested again. */
 export const accidentPremium: Premium<AccidentOrder, NonNullable<ReturnType<typeof inputs>>> = {
   inputs,
   premium: 'phiBH',

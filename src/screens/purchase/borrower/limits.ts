@@ -36,7 +36,7 @@ function lastDay(order: Order): string {
 const months = ({ thang_bh }: Order) => Number(thang_bh) || 0;
 const lasts = (day: string, last: string) => daysBetween(last, day) > 0;
 
-/** Whether the months that were typed reach beyond the last possible day. */
+/** Whether the typed number of months ends after the last possible day. */
 export const lastsTooLong = (order: Order): boolean =>
   months(order) > 0 && lasts(addToDay(order.ngayDauBH ?? '', months(order), 'month'), lastDay(order));
 

@@ -38,7 +38,7 @@ beforeAll(() => jest.useFakeTimers());
 beforeEach(() => today(10));
 afterAll(() => jest.useRealTimers());
 
-test('an order says who is insured, for how much, until when, and who gets the money', () => {
+test('an order contains the insured person, the sums, the end of the cover and the beneficiary', () => {
   expect(borrowerBody(draft())).toMatchObject({
     pr_key: 0,
     ma_user: 'AN01',
@@ -64,7 +64,7 @@ test.each([
   ['one that begins at midnight on the first', { ngayDauBH: '01/07/2024', GioDau: '00:00' }],
   ['one through a broker', { phuongthuc_kt: '2', ma_daily: '', ma_moigioi: 'MG01' }],
   ['one that is sent and invoiced', { isSMS: true, getE_bill: true, buyer: 'KTA', address: 'Hà Nội' }],
-])('%s that nobody changes goes out again as it was', (_, more) => {
+])('a stored order is sent back unchanged if nobody edits it: %s', (_, more) => {
   const first = borrowerBody(draft(more));
   today(20);
   const again = {
@@ -86,7 +86,7 @@ test.each([
   ['15/03/1980', '', '10/06/2024', false],
   ['', '12', '', false],
   ['15/03/19', '12', '', false],
-])('someone born on %s is covered for %s months until %s', (ngay_sinh, thang_bh, day, tooLong) => {
+])('someone born on %s with a cover of %s months is covered until %s', (ngay_sinh, thang_bh, day, tooLong) => {
   const of = { ...order, ngay_sinh, thang_bh };
   expect([loanEnd(of).day, lastsTooLong(of)]).toEqual([day, tooLong]);
 });
@@ -103,7 +103,7 @@ test.each([
   ['15/03/1980', '5.000.000.001', true, false],
   ['15/01/1965', '2.000.000.000', false, false],
   ['15/01/1965', '3.000.000.000', false, true],
-])('born on %s, insured for %s: over 5 billion %s, old and over 2 %s', (ngay_sinh, sotien_bh, forAll, forOld) => {
+])('born on %s, sum of %s: above 5 billion %s, old and above 2 billion %s', (ngay_sinh, sotien_bh, forAll, forOld) => {
   expect([exceedsAll({ ngay_sinh, sotien_bh }), exceedsForOld({ ngay_sinh, sotien_bh })]).toEqual([forAll, forOld]);
   expect(illnessSum({ sotien_bh })).toBe(500_000_000);
 });

@@ -81,7 +81,7 @@ export function borrowerBody(draft: Draft<BorrowerOrder>, referral?: Partial<Sal
 const pictureOf = (content: string, extension: string) =>
   content && `data:image/${extension.replace('.', '') || 'jpeg'};base64,${content}`;
 
-/** Turns a stored order into the form's record. Sent again unchanged, it stays as it was. */
+/** Turns a stored order into the form's record. If nobody edits it, it is sent back unchanged. */
 export function fromStoredBorrower(stored: Sent): Partial<BorrowerOrder> {
   const order: Partial<BorrowerOrder> = { ...fromStoredPeople(stored), ...fromBody(texts, stored, asText) };
   const { ngayDauBH = '', GioDau = '', ngayCuoiBH = '', pt_thanh_toan } = order;
@@ -89,7 +89,7 @@ export function fromStoredBorrower(stored: Sent): Partial<BorrowerOrder> {
   return {
     ...order,
     ...fromBody(flags, stored, asFlag),
-    // there is no other channel
+    // it is sold through this channel only
     ...SALES.borrower.fixed,
     phuongthuc_kt: order.phuongthuc_kt,
     pt_thanh_toan: pt_thanh_toan === '0' ? '1' : pt_thanh_toan,
@@ -104,7 +104,7 @@ export function fromStoredBorrower(stored: Sent): Partial<BorrowerOrder> {
   };
 }
 
-/** Names, addresses and numbers as orders carry them. */
+/** Cleans names, addresses and numbers for sending. */
 export const cleanedBorrower = (order: Partial<BorrowerOrder>): Partial<BorrowerOrder> => ({
   ...cleaned(order),
   ...rewritten(order, ['ho_ten', 'dia_chi_th'], cleanName),

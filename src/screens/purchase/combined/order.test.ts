@@ -43,7 +43,7 @@ beforeEach(() => {
 });
 afterAll(() => jest.useRealTimers());
 
-test('an order says who is insured for how much, and what each of them costs', () => {
+test('an order contains the insured people with their sums and premiums', () => {
   expect(combinedBody(draft({ photo: asPicture('abc=') }))).toMatchObject({
     MaDonVi: '31',
     MaPhong: '3101',
@@ -76,7 +76,7 @@ test.each([
   ['a renewed one', { policyKind: '01', claimsRatio: '12.5' }],
   ['one that is paid on another day', { pt_thanh_toan: '2', NgayThanhToan: '05/07/2024' }],
   ['one that is sent and invoiced', { isSMS: true, getE_bill: true, buyer: 'KTA', address: 'Hà Nội' }],
-] as const)('%s that nobody changes goes out again as it was', (_, more) => {
+] as const)('a stored order is sent back unchanged if nobody edits it: %s', (_, more) => {
   const { NguoiDinhKem, ...first } = combinedBody(draft(more));
   today(20);
   const stored = { ...asStored(first), NguoiDinhKem, MaKhach: `${first.MaKhach} - Khách lẻ`, ma_user: first.MaUser };
@@ -112,7 +112,7 @@ test.each([
     { getE_bill: true, buyer: 'KTA', address: 'Hà Nội' },
     'detailedDescriptionTaxNumber',
   ],
-] as const)('an order in which %s is checked before it goes on', (_, more, field) => {
+] as const)('the first error, if any, of an order in which %s', (_, more, field) => {
   expect(firstFault(combinedChecks, draft(more as Partial<CombinedOrder>))?.field).toBe(field);
 });
 

@@ -45,7 +45,7 @@ const flags = {
   tl_bbtn: 'tl_bbtn',
 } as const satisfies Rows<CombinedOrder, boolean>;
 
-/** The seller comes back under other names than those that are sent. */
+/** The service returns the seller's fields under other names than those that are sent. */
 const seller = {
   ma_donvi: 'ma_donvi',
   ma_phong: 'ma_pkt',
@@ -78,7 +78,7 @@ const fixed = {
   songay_dkC_sinhde: '',
 };
 
-/** The insured people, as orders and premium requests carry them, with the buyer's address and phone number. */
+/** The insured people for orders and premium requests, with the buyer's address and phone number. */
 export const toGroup = ({
   people = [],
   premiums = [],
@@ -122,7 +122,7 @@ export function combinedBody(draft: Draft<CombinedOrder>, referral?: Partial<Sal
   };
 }
 
-/** Turns a stored order into the form's record. Sent again unchanged, it stays as it was. */
+/** Turns a stored order into the form's record. If nobody edits it, it is sent back unchanged. */
 export function fromStoredCombined(stored: Sent): Partial<CombinedOrder> {
   const order: Partial<CombinedOrder> = fromBody({ ...texts, ...seller }, stored, asText);
   const group = fromInsured(stored.NguoiDinhKem);
@@ -131,7 +131,7 @@ export function fromStoredCombined(stored: Sent): Partial<CombinedOrder> {
   return {
     ...order,
     ...fromBody(flags, stored, asFlag),
-    // there is no other channel
+    // it is sold through this channel only
     ...SALES.combined.fixed,
     phuongthuc_kt: order.phuongthuc_kt,
     ma_khach: codeIn(order.ma_khach, ' - '),

@@ -6,7 +6,7 @@ import { members } from './checks';
 import { toGroup } from './order';
 import type { CombinedOrder } from './record';
 
-/** Each person has a premium of their own. They are asked for once everybody is named in full. */
+/** Each person has their own premium. All are requested together once everyone's data are complete. */
 export const combinedPremium: Premium<CombinedOrder, People> = {
   inputs: ({ people = [] }) =>
     people.length && people.every(person => isWhole(person, members.required))

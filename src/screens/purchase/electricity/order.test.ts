@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 afterAll(() => jest.useRealTimers());
 
-test('an order says who lives there, what is paid for them, and until when', () => {
+test('an order contains the household, the insured sums and the end of the cover', () => {
   expect(electricityBody(draft())).toMatchObject({
     pr_key: 0,
     ma_user: 'AN01',
@@ -72,7 +72,7 @@ test.each([
   ['one of a household without relatives', { people: [], programme: '0101' }],
   ['one that is paid on another day', { pt_thanh_toan: '2', NgayThanhToan: '05/03/2028' }],
   ['one that is sent and invoiced', { isSMS: true, getE_bill: true, buyer: 'KTA', address: 'Hà Nội' }],
-])('%s that nobody changes goes out again as it was', (_, more) => {
+])('a stored order is sent back unchanged if nobody edits it: %s', (_, more) => {
   const first = electricityBody(draft(more));
   today(25);
   const again = { ...fromStoredElectricity(asStored(first)), pr_key: '1001' };
@@ -95,6 +95,6 @@ test.each([
   ['8', [], false],
   ['9', [], true],
   ['8', [han], true],
-])('%s people of the register and %j are more than eight: %s', (registered, people, tooMany) => {
+])('%s registered people and the relatives %j are more than eight: %s', (registered, people, tooMany) => {
   expect(isTooMany({ registered, people })).toBe(tooMany);
 });

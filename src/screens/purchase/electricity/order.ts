@@ -124,7 +124,7 @@ export function electricityBody(draft: Draft<ElectricityOrder>, referral?: Parti
   };
 }
 
-/** Turns a stored order into the form's record. Sent again unchanged, it stays as it was. */
+/** Turns a stored order into the form's record. If nobody edits it, it is sent back unchanged. */
 export function fromStoredElectricity(stored: Sent): Partial<ElectricityOrder> {
   const order: Partial<ElectricityOrder> = fromBody(texts, stored, asText);
   const named = fromInsured(stored.list_nguoithamgia);
@@ -137,14 +137,14 @@ export function fromStoredElectricity(stored: Sent): Partial<ElectricityOrder> {
   return {
     ...order,
     ...fromBody(flags, stored, asFlag),
-    // there is no other channel
+    // it is sold through this channel only
     ...SALES.electricity.fixed,
     phuongthuc_kt: order.phuongthuc_kt,
     ma_user: asText(stored.ma_user),
     ds_email_kstt: '',
     ngayDauBH: starts,
     GioDau: asTime(stored.starttime),
-    // empty, the day of payment follows the first day of the cover
+    // if empty, the day of payment follows the first day of the cover
     NgayThanhToan: paid === starts ? '' : paid,
     issued: asDay(stored.ngay_capd),
     nobodyIsExcluded: true,

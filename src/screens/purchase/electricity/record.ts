@@ -10,7 +10,7 @@ export interface ElectricityOrder extends PeopleOrder, Insured {
   /** How many relatives a stored order counts without naming them. They needn't be named now. */
   unnamed: number;
   programme: string;
-  /** The sums that a stored order insures. The form goes by the programme instead. */
+  /** The sums that a stored order insures. The form uses the programme instead. */
   storedItems: Programme['items'];
   /** When a stored order was issued. */
   issued: string;

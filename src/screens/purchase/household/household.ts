@@ -11,7 +11,7 @@ import type { SalesForm } from '../shared/salesForm';
 /** A home and what is in it, insured in one package. */
 export interface HouseholdOrder extends PropertyOrder {
   programme: string;
-  /** What a stored order insures, and for how much. The form goes by the programme instead. */
+  /** What a stored order insures, and for how much. The form uses the programme instead. */
   storedItems: Programme['items'];
   /** The deductible: what the insured bear of each loss. */
   muc_khautru: string;
@@ -25,7 +25,7 @@ export interface HouseholdProduct {
   premium: ReturnType<typeof householdPremium>;
   /** A photo of the identity card fills in who is insured. */
   readsCard?: boolean;
-  /** What the form must say of people and home, in the order in which it is asked for. */
+  /** The form's rules on people and home, in the order in which they are checked. */
   checks: readonly Rule<Draft<HouseholdOrder>>[];
   invoice: InvoiceForm<HouseholdOrder>;
   sale: SalesForm;

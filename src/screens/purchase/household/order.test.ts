@@ -51,7 +51,7 @@ afterEach(() => jest.useRealTimers());
 const asText = (body: object) =>
   JSON.parse(JSON.stringify(body, (_, value) => (typeof value === 'object' ? value : String(value))));
 
-/** What the service makes of an order before it gives it back. */
+/** The stored order that the service returns for a request body. */
 const stored = (body: ReturnType<HouseholdCover['body']>): Sent => ({
   ...asText(body),
   StartTime: `${body.ngay_batdau} ${body.StartTime}`,
@@ -64,14 +64,14 @@ test.each([
   ["staff's safety", safety, draftOf({ ...agents, programme: 'C3', NgayThanhToan: '01/02/2028' }, seller)],
   ["a customer's home", wholeHome, draftOf(theirs)],
   ["staff's home", wholeHome, draftOf({ ...agents, muc_khautru: '700.000' }, seller)],
-])('%s order that nobody changes goes out again as it was', (_, { body, reopened }, draft) => {
+])('%s order is sent back unchanged if nobody edits it', (_, { body, reopened }, draft) => {
   const first = body(draft, undefined, false);
   jest.setSystemTime(new Date(2028, 1, 25));
   const again = body({ ...draft, order: { ...reopened(stored(first)), pr_key: '1001' } }, undefined, false);
   expect(asText(again)).toEqual(asText({ ...first, pr_key: '1001' }));
 });
 
-test('the service is told what the form shows', () => {
+test('an order contains what the form shows', () => {
   const place = 'Số 5, ngõ 12 phố Hoa, Phường Hòa Bình, Hai Bà Trưng, Hà Nội';
   expect(safety.body(draftOf({ ...theirs, programme: 'C2' }), undefined, false)).toMatchObject({
     diachi_nguoibh: order.ownerAddressThamGia,
@@ -101,7 +101,7 @@ test.each([
   [{}, false],
   [{ ng_gdich_th: order.ownerNameThamGia }, false],
   [{ ng_gdich_th: order.ownerNameThamGia, dia_chi_th: order.ownerAddressThamGia }, true],
-])('an order opened again says whether the buyer gets the money', (more, paysBuyer) => {
+])('a reopened order knows whether the buyer is the beneficiary', (more, paysBuyer) => {
   const body = wholeHome.body(draftOf(more), undefined, false);
   expect(wholeHome.reopened(stored(body))).toMatchObject({ paysBuyer, ng_gdich_th: body.ng_gdich_th });
 });

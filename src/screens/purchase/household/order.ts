@@ -77,7 +77,7 @@ export const householdCover = (product: HouseholdProduct) =>
 
 const names = ['ownerNameThamGia', 'ownerAddressThamGia', 'ng_gdich_th', 'dia_chi_th', 'street'] as const;
 
-/** Names, addresses and numbers as orders carry them. */
+/** Cleans names, addresses and numbers for sending. */
 export const cleaned = (order: Partial<HouseholdOrder>): Partial<HouseholdOrder> => ({
   ...rewritten(order, names, cleanName),
   ...rewritten(order, ['idNumber'], trimSpace),

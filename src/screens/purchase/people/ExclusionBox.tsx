@@ -7,7 +7,7 @@ import type { TextKey } from '../../../i18n/language';
 import type { RecordValue } from '../../../utils/observable';
 import type { PeopleOrder } from './record';
 
-/** Staff confirm that nobody is insured who can't be. `cases` is the text that lists who can't. */
+/** A box in which staff confirm that everyone can be insured. `cases` is the text that lists who can't. */
 export const ExclusionBox = ({ of, t, cases }: { of: RecordValue<PeopleOrder>; t: TextKey; cases: TextKey }) => (
   <>
     <TickBox of={of} name="nobodyIsExcluded" t={t} style={styles.box} />

@@ -9,7 +9,7 @@ const fields = {
   email: 'email',
 } as const;
 
-/** Who buys a cover that staff sell; a photo of the identity card fills in most of it. */
+/** The buyer of a cover sold by staff; a photo of the identity card fills in most of it. */
 export const PeopleBuyerSection = ({ of }: { of: RecordValue<PeopleOrder> }) => (
   <BuyerSection of={of} t="infoBuyer" fields={fields} photo />
 );

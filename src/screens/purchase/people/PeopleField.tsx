@@ -19,7 +19,7 @@ interface PeopleFieldProps<T extends Insured> {
   digits: number;
   /** Text of the button that opens the list of people. */
   button?: TextKey;
-  /** Why the product doesn't take this number of people. The list can't be opened while there is a fault. */
+  /** Why the product doesn't allow this number of people. The list can't be opened while there is a fault. */
   fault?: TextKey;
   /** Further fields, between the number and the button. */
   children?: ReactNode;
@@ -39,7 +39,7 @@ export function PeopleField<T extends Insured>({
   const t = useT();
   const order: RecordValue<Insured> = of;
   const count = useValue(order, ({ people = [] }) => people.length);
-  /** The people named so far. Who changes 12 to 13 has just a 1 in between, and would lose eleven of them. */
+  /** The people named so far. While 12 is edited to 13 the field briefly holds 1, which would drop eleven of them. */
   const named = useRef(order.get().people ?? []);
   const setCount = (typed: string) => {
     const { people = [] } = order.get();
@@ -54,7 +54,7 @@ export function PeopleField<T extends Insured>({
     await modalController.open<void>(close => <PeopleSheet of={of} form={form} onClose={close} />);
     isOpen.current = false;
   });
-  // A fault of one person is mended in the list, but first the number has to be right.
+  // A fault in a person's data is corrected in the list, but the number of people has to be right first.
   const lead = useEffectEvent((text: string) => (fault ? pointAt(of, 'people', text) : void open()));
   useEffect(() => pointedAt.on(now => now?.of === of && /^people\.\d/.test(now.field) && lead(now.text)), [of]);
 

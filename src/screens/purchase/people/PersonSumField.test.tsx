@@ -3,7 +3,7 @@ import { langStore } from '../../../i18n/language';
 import { recordValue } from '../../../utils/observable';
 import { PersonSumField } from './PersonSumField';
 
-test('a stored sum that is no longer on offer reads like the others', async () => {
+test('a stored sum that is no longer on offer is formatted like the others', async () => {
   langStore.lang.set('vi');
   const order = recordValue<{ sotien_bh: string }>();
   order.set({ sotien_bh: '25000000' });

@@ -8,7 +8,7 @@ const MILLION = 1_000_000;
 interface PersonSumProps {
   of: RecordValue<{ sotien_bh: string }>;
   t: TextKey;
-  /** On offer, in millions of đồng. */
+  /** The sums on offer, in millions of đồng. */
   sums: readonly number[];
 }
 

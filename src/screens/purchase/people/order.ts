@@ -30,7 +30,7 @@ export const usualTexts = {
 /** A rate as it is sent: a number, or a text that the service wrote with a comma, "0,15". An empty one is 0. */
 export const rateSent = (rate = ''): string | number => (Number.isNaN(Number(rate)) ? rate : Number(rate));
 
-/** What these services give back alike. `ds_email_kstt` is empty: the certificate goes to the buyer alone. */
+/** The fields that these services return alike. `ds_email_kstt` is empty: the certificate goes to the buyer alone. */
 export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
   ...fromBody(usualTexts, stored, asText),
   ngayDauBH: asDay(stored.ngay_batdau),
@@ -38,7 +38,7 @@ export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
   NgayThanhToan: asDay(stored.NgayThanhToan),
   ma_user: asText(stored.ma_user),
   ma_khach: codeIn(stored.MaKhach, ' - '),
-  // accident orders carry the agent under the second name, and may come back with either
+  // accident orders send the agent under the second name, and may come back with either
   ma_daily: asText(stored.select_DaiLy) || asText(stored.select_Daily),
   ds_email_kstt: '',
   ngayCuoiBH: asDay(stored.thoihan_bh),

@@ -4,7 +4,7 @@ import type { CoverEnd } from '../shared/period';
 import { buyerPart, periodPart } from '../shared/summary';
 import { type PeopleOrder, premiumOf } from './record';
 
-// The parts of a summary as covers sold by staff word them.
+// The parts of a summary, with the labels for covers sold by staff.
 
 export const staffBuyerPart = (order: Partial<PeopleOrder>): Section =>
   buyerPart(order, ['fullName', 'address', 'phone_number', 'email']);

@@ -61,7 +61,7 @@ const fire: Partial<FireOrder> = {
   list_hmbh: fireItems().map(item => ({ ...item, isChecked: true, so_tien: '500.000.000', ty_le: '0.2' })),
   isNew: true,
   nganh_nghe_kd: 'Bán vải',
-  // an older app asked for these two
+  // an older version of the app had fields for these two
   giatri_taisan: '2500000000',
   ttin_bosung: 'Cạnh chợ',
   ma_rui_ro: '410409',
@@ -81,7 +81,7 @@ const draftOf = <T extends PremisesOrder>(order: Partial<T>, more: Partial<T> = 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
 afterEach(() => jest.useRealTimers());
 
-/** What the service makes of an order before it gives it back. */
+/** The stored order that the service returns for a request body. */
 const stored = (body: ReturnType<typeof houseBody | typeof fireBody>): Sent => ({
   ...body,
   StartTime: `${body.ngay_batdau} ${body.StartTime}`,
@@ -102,7 +102,7 @@ test.each([
     draftOf(house, { ...theirs, paysBuyer: true, ng_gdich_th: 'Lê Minh Anh', ma_khach_th: '' }),
   ],
   ["staff's", draftOf(house, { ...agents, NgayThanhToan: '01/02/2028' }, seller)],
-])('a stored house order that nobody changes goes out again as it was: %s', (_, draft) => {
+])('a stored house order is sent back unchanged if nobody edits it: %s', (_, draft) => {
   const first = houseBody(draft);
   jest.setSystemTime(new Date(2028, 1, 25));
   const { photo, ...order } = fromStoredHouse(stored(first), '');
@@ -115,14 +115,14 @@ test.each([
   ["a customer's", draftOf(fire, theirs)],
   ['a renewed one', draftOf(fire, { ...theirs, isNew: false })],
   ["staff's", draftOf(fire, agents, seller)],
-])('a stored fire order that nobody changes goes out again as it was: %s', (_, draft) => {
+])('a stored fire order is sent back unchanged if nobody edits it: %s', (_, draft) => {
   const first = fireBody(draft);
   jest.setSystemTime(new Date(2028, 1, 25));
   const again = fireBody({ ...draft, order: { ...fromStoredFire(stored(first)), pr_key: '1001' } });
   expect(asText(again)).toEqual(asText({ ...first, pr_key: '1001' }));
 });
 
-test('the service is told what the form shows', () => {
+test('an order contains what the form shows', () => {
   expect(houseBody(draftOf(house, { ...theirs, paysBuyer: true }))).toMatchObject({
     dia_chi: 'Số 5, ngõ 12 phố Hoa, Phường Hòa Bình, Hai Bà Trưng, Hà Nội',
     diachi_nguoibh: '1 Bạch Đằng, Huế',
@@ -149,13 +149,13 @@ test('the service is told what the form shows', () => {
   });
 });
 
-test('customers of channel 906 pay today, or five days later', () => {
+test('customers of channel 906 pay today if they pay at once, otherwise in five days', () => {
   const draft = { ...draftOf(fire, theirs), user: { ...customer, ma_kenh: '906' } };
   expect(fireBody(draft, undefined, true).NgayThanhToan).toBe('20/02/2028');
   expect(fireBody(draft, undefined, false).NgayThanhToan).toBe('25/02/2028');
 });
 
-test('a referral changes whose sale it is', () => {
+test('a referral changes the sales data of an order', () => {
   const referral = salesOfReferral({ ma_donvi: '05', ma_pkt: 'P05', ma_cbkt: 'CB05', ma_daily: 'DL05' }, 'KL05');
   const sale = { ma_donvi: '05', ma_pkt: 'P05', Select_Ma_CanBo_KT: 'CB05', select_DaiLy: 'DL05', MaKhach: 'KL05' };
   expect(houseBody(draftOf(house, theirs), referral)).toMatchObject(sale);
@@ -176,7 +176,7 @@ test.each<[string, UserInfo, Partial<HouseOrder>, string | undefined]>([
   ['the house is worth less than it is insured for', customer, { giatri_taisan: '1.999.999.999' }, 'giatri_taisan'],
   ['staff set too low a deductible', seller, { muc_khautru: '2.999.999' }, 'muc_khautru'],
   ['the deductible is too low, but customers cannot change it', customer, { muc_khautru: '2.999.999' }, undefined],
-])('a house form where %s', (_, user, order, field) => {
+])('the first error, if any, of a house form where %s', (_, user, order, field) => {
   expect(lacking(order, user)).toBe(field);
 });
 
@@ -189,7 +189,7 @@ test('a business is insured for two billion at most', () => {
   expect(fault('2.000.000.001')).toBe('list_hmbh.0.so_tien');
 });
 
-test.each(['', '0', '0.1.5'])('an item with a rate of "%s" %% leaves the premium open', ty_le => {
+test.each(['', '0', '0.1.5'])('no premium is requested for an item with a rate of "%s" %%', ty_le => {
   const priced = (rate: string) =>
     premisesInputs({
       ...fire,

@@ -71,7 +71,7 @@ export const fromStoredPremises = (stored: Sent, items: readonly InsuredItem[]):
   list_hmbh: fromOrderItems(items, asList(stored.list_hangmuc).map(readItem)),
 });
 
-/** What the premium depends on; nothing while an item lacks its rate, since it would be covered for nothing. */
+/** What the premium depends on; undefined while an item lacks its rate, as it would be covered for free. */
 export const premisesInputs = (order: Partial<PremisesOrder>) =>
   missingRate(order) ? undefined : premiumInputs(order, orderItems(order.list_hmbh));
 export const premisesSum = ({ list_hmbh }: Partial<InsuredThings>): number => sumOf(orderItems(list_hmbh));

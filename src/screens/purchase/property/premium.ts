@@ -5,13 +5,13 @@ import type { Premium } from '../../../forms/usePremium';
 import { coverEnd } from '../shared/period';
 import type { PropertyOrder } from './property';
 
-/** What the premiums of all products for property depend on; nothing while no item has a sum. */
+/** What the premiums of all products for property depend on; undefined while no item has a sum. */
 export function premiumInputs({ ngayDauBH = '' }: Partial<PropertyOrder>, list_hangmuc: readonly OrderItem[]) {
   const ngay_cuoi = coverEnd(ngayDauBH).day;
   return list_hangmuc.length > 0 && ngay_cuoi ? { ngay_dau: ngayDauBH, ngay_cuoi, list_hangmuc } : undefined;
 }
 
-/** The premium of a home or a business. Stored orders lack the premium without VAT, so it is asked for again. */
+/** The premium of a home or a business. Stored orders lack the premium without VAT, so it is requested again. */
 export const propertyPremium = <T extends PropertyOrder, Inputs>(
   inputs: (order: Partial<T>) => Inputs | undefined,
   ask: (inputs: Inputs) => Promise<Replies['tinhPhiTaiSan'] | undefined>,

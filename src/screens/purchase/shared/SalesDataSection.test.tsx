@@ -67,7 +67,7 @@ test("a stored order of another unit shows the names from that unit's lists", as
   expect(order.get()).toMatchObject(sale);
 });
 
-test('the officer of a stored order is kept when the list of officers is empty', async () => {
+test('an officer whose list comes empty stays', async () => {
   const list = lists.TEN_CBKT!;
   lists.TEN_CBKT = [];
   await open('borrower', { pr_key: '7', ma_donvi: '01', ma_canbo_kt: 'CB09', phuongthuc_kt: '1', ma_daily: 'DL99' });

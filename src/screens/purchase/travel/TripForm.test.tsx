@@ -26,7 +26,7 @@ const nextDay = () =>
     await jest.advanceTimersByTimeAsync(1000);
   });
 
-test('a trip begins today until people choose a day, or go on to the summary', async () => {
+test('a trip starts today until the user picks a day or goes on to the summary', async () => {
   jest.useFakeTimers({ now: new Date(2028, 1, 20, 12, 0) });
   langStore.lang.set('vi');
   tripOrder.set(domesticTrip.fresh(draftOf(tripOrder), {}));

@@ -29,7 +29,7 @@ interface TripFormProps<Inputs> extends StepProps {
   travellers: PeopleForm<TravelOrder>;
   /** Further fields about the travellers. */
   family?: ReactNode;
-  /** Where the trip leads, and what is covered. */
+  /** The fields for the destination and the cover. */
   children: ReactNode;
 }
 

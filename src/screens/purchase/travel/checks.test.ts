@@ -84,6 +84,6 @@ test.each<[string, typeof domesticDays, keyof typeof domesticDays, string, TextK
   ['abroad', foreignDays, 'ngayDauBH', '19/02/2028', 'msg_ngaykhoihanh_sau_ht'],
   ['abroad', foreignDays, 'ngayCuoiBH', '28/08/2028', undefined],
   ['abroad', foreignDays, 'ngayCuoiBH', '29/08/2028', 'canhBaoNgay'],
-])('%s: a day on which the trip cannot begin or end is refused (%#)', (_, rules, name, day, message) => {
+])('%s: a picked day is refused if the trip cannot start or end on it (%#)', (_, rules, name, day, message) => {
   expect(firstFault(rules[name], draftOf({ [name]: day }))?.text).toBe(message && langStore.translate(message));
 });

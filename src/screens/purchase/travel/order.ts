@@ -138,7 +138,7 @@ export function foreignTripBody(draft: Draft<TravelOrder>, referral?: Partial<Sa
   };
 }
 
-/** What both services give back alike. The premium in the cart (`nguyen_tep`) is the one to be paid. */
+/** The fields that both services return alike. The premium in the cart (`nguyen_tep`) is the one to be paid. */
 const fromStored = (stored: Sent, row?: Sent): Partial<TravelOrder> => ({
   ds_email_kstt: '', // the certificate goes to the buyer alone
   so_ctu: asText(stored.so_ctu),
