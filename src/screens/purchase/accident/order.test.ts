@@ -110,7 +110,7 @@ test.each([
   ['one is 70 today', [an, { ...han, ngay_sinh: '20/02/1958' }], 'từ tròn 01 tuổi'],
   ['a birthday is no day', [{ ...an, ngay_sinh: '31/02/1990' }], 'không đúng định dạng! quý khách'],
   ['two have one number', [an, { ...han, cmt_hc: an.cmt_hc }], 'trùng lặp'],
-])('the message, if any, for a list in which %s', (_, people, words) => {
+])('shows the right message, if any, for a list in which %s', (_, people, words) => {
   expect(firstFault(accidentChecks, changed(ofCustomer, { people }))?.text ?? 'nothing').toContain(words);
 });
 

@@ -7,7 +7,7 @@ import { BorrowerForm } from './BorrowerForm';
 import { borrowerBody, fromStoredBorrower } from './order';
 import { type BorrowerOrder, borrowerOrder } from './record';
 
-/** Health cover of people with a loan, sold by staff. */
+/** Health cover for borrowers, sold by staff. */
 export const borrower: Purchase<BorrowerOrder, ReturnType<typeof borrowerBody>> = {
   ...soldByStaff,
   id: 'borrower',

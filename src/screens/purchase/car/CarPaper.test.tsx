@@ -37,7 +37,7 @@ test.each<[string, VehicleOrder['paper'], object, Partial<VehicleOrder>]>([
     { info: { chassis_number: 'F1', registration_number: '30A9' } },
     { vehicleID: '30A9', ownerName: '', ownerAddress: '' },
   ],
-])('a photo of the %s does not mix two cars', async (_, paper, said, changed) => {
+])('a photo of the %s does not mix the data of two cars', async (_, paper, said, changed) => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: '0900000001', Token: 'tk' });
   const order = bhXMStore.bhXeMayInfo;

@@ -56,7 +56,7 @@ export function CombinedForm(step: StepProps) {
   );
 }
 
-/** Whether the policy is new or renewed, and how long people wait until they are covered. */
+/** Whether the policy is new or renewed, and its waiting period. */
 function PolicyKinds() {
   const t = useT();
   const chosen = useValue(order, kindOf);

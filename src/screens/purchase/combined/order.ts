@@ -131,7 +131,7 @@ export function fromStoredCombined(stored: Sent): Partial<CombinedOrder> {
   return {
     ...order,
     ...fromBody(flags, stored, asFlag),
-    // it is sold through this channel only
+    // the product is sold through this channel only
     ...SALES.combined.fixed,
     phuongthuc_kt: order.phuongthuc_kt,
     ma_khach: codeIn(order.ma_khach, ' - '),

@@ -30,7 +30,7 @@ export interface CombinedOrder extends PeopleOrder, Insured, WithPaper, Record<A
   claimsRatio: string;
 }
 
-/** New and renewed policies, with the note on how long people wait until they are covered. */
+/** New and renewed policies, with the note on their waiting period. */
 export const POLICY_KINDS = [
   { code: '02', t: 'newJoining', waiting: 'chu_y_cnkh_dontgmoi' },
   { code: '01', t: 'taituc_ltuc', waiting: 'chu_y_cnkh_dontt' },

@@ -50,7 +50,7 @@ export function DamageForm(step: StepProps) {
   // renders the lower half once the upper one can be used
   const isWhole = useDeferredValue(true, false);
   const ready = async (confirm: Confirm) => {
-    // a typed premium counts, even if its field still has the focus
+    // applies a typed premium, even if its field still has the focus
     settleTyped(order);
     return (await isLongEnough(confirm)) && premium();
   };

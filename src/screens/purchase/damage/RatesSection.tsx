@@ -76,7 +76,7 @@ function StandardRate({ of }: PartProps) {
   return <KnownField t="costRate" value={rate} unit="%" />;
 }
 
-/** A premium that staff may change. What they type counts when they leave the field or press "Next". */
+/** A premium that staff may change. What they type is applied when they leave the field or press "Next". */
 function PremiumField({ of, name, t }: PartProps & { name: keyof VehicleOrder['typedPremiums']; t: TextKey }) {
   const text = useValue(of, order => order.typedPremiums?.[name] ?? order[name] ?? '');
   return (

@@ -31,7 +31,7 @@ export async function storedPhotos(pr_key: string): Promise<Photos | string> {
   return ok(reply) ? (reply?.data_gddk ?? []).map(fromStored) : refusal(reply);
 }
 
-/** The photos to send. For a new or renewed car, an order that is paid later sends only the papers that changed. */
+/** The photos to send. For a new or renewed car, an order that is paid later sends only changed documents. */
 function outgoing({ photos = [], TinhTrangTHBH }: Partial<VehicleOrder>, isAccepted: boolean): Photos {
   const papers = photos.filter(({ hang_muc }) => hang_muc === CAR_PAPERS.code);
   if (isAccepted || !TinhTrangTHBH || !papers.length) return photos;

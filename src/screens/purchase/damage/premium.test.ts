@@ -76,7 +76,7 @@ test('a premium is requested again if the kind of car is unknown', () => {
   expect(damagePremium.isKnown({ tongphi_bh: 9000000, ma_loai_xe_phi: '0101' })).toBe(true);
 });
 
-test("if the service refuses to return the kind of car, the premium's refusal has its message", async () => {
+test('if the service refuses to return the kind of car, the premium is refused with the same message', async () => {
   userStore.signIn({ ma_user: 'AN', Token: 'tk' });
   globalThis.fetch = (async (url: string) => {
     const reply = url.endsWith('Get_MaLoaiXe') ? { Status: '-1', Message: 'Hệ thống đang bận' } : { Status: '00' };

@@ -139,7 +139,7 @@ export const damagePremium = {
   },
 };
 
-/** The new premium if a referral code moves the order to the unit `ma_donvi_gthieu` and that has another price. */
+/** The new premium if a referral code moves the order to the unit `ma_donvi_gthieu` with another price. */
 export async function repriced(draft: VehicleDraft, ma_donvi_gthieu = '') {
   const { pricedBy, ma_donvi, tongphi_bh } = draft.order;
   const moved = { ...draft, order: { ...draft.order, ma_donvi_gthieu } };

@@ -7,7 +7,7 @@ import { ElectricityForm } from './ElectricityForm';
 import { electricityBody, fromStoredElectricity } from './order';
 import { type ElectricityOrder, electricityOrder } from './record';
 
-/** Cover for accidents with electricity, for all who live in a household. */
+/** Cover for accidents with electricity, for everyone in a household. */
 export const electricity: Purchase<ElectricityOrder, ReturnType<typeof electricityBody>> = {
   ...soldByStaff,
   id: 'electricity',

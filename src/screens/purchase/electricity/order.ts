@@ -137,7 +137,7 @@ export function fromStoredElectricity(stored: Sent): Partial<ElectricityOrder> {
   return {
     ...order,
     ...fromBody(flags, stored, asFlag),
-    // it is sold through this channel only
+    // the product is sold through this channel only
     ...SALES.electricity.fixed,
     phuongthuc_kt: order.phuongthuc_kt,
     ma_user: asText(stored.ma_user),

@@ -28,7 +28,7 @@ export function motorbikeDefaults(draft: VehicleDraft): Partial<VehicleOrder> {
   return sellsStandard(user) ? { ...oneYear, ...standard } : oneYear;
 }
 
-/** Reads what `get_ValueDefault_UserRURA` returns for a customer's order in a province. */
+/** What `get_ValueDefault_UserRURA` gives a customer's order for a province. */
 export const customerDefaults = (data: Sent): Partial<VehicleOrder> => ({
   ...salesDefaults(data),
   nhan_hieu: asText(data.nhan_hieu),

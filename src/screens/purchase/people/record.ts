@@ -10,13 +10,13 @@ export interface PeopleOrder extends Stored, SalesData, Delivery, Codes, Invoice
   so_ctu: string;
   /** The premium. */
   phiBH: number;
-  /** The rate of the premium in percent, as the service wrote it. */
+  /** The rate of the premium in percent, as the service returned it. */
   tyLePhi: string;
   /** Whether staff confirmed that everyone can be insured. */
   nobodyIsExcluded: boolean;
 }
 
-/** The `recognisedBy` of products that name several people: names, birthdays and phone number identify whom they cover. */
+/** The `recognisedBy` of products that name several people: names, birthdays and phone number say whom they cover. */
 export const peopleTraits = [
   ofEach('ho_ten'),
   ofEach('ngay_sinh'),

@@ -17,7 +17,7 @@ export interface PropertyOrder extends Stored, SalesData, Delivery, Codes, Invoi
   /** The premium with VAT, and without. */
   tong_phi: number;
   phi_chuavat: number;
-  /** The whole sum that a stored order insures. The form adds up its own. */
+  /** The total sum that a stored order insures. The form calculates its own. */
   storedSum: number;
 }
 

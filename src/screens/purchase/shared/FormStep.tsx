@@ -30,9 +30,9 @@ interface FormStepProps extends StepProps {
    * who may leave the customer out.
    */
   sellsToRetail?: boolean;
-  /** Reads the fields that a customer's order gets from its province. */
+  /** What a customer's order gets from the sales data of its province. */
   provinceDefaults?: (data: Sent) => Partial<BuyersOrder>;
-  /** Cleans typed fields for sending, such as names without symbols. */
+  /** Typed fields rewritten as orders carry them, such as names without signs. */
   cleaned?: (order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
   children: ReactNode;
 }

@@ -148,7 +148,7 @@ test.each([
   expect('isSMS' in create.mock.lastCall![0]).toBe(isSMS);
 });
 
-test('a late response to a stored order does not change the next purchase', async () => {
+test('a late response to the request that stores an order does not change the next purchase', async () => {
   let answer: (reply: object) => void = () => {};
   create.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
   const user = await open({});

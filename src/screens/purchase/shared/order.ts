@@ -3,7 +3,7 @@
 
 /** Who sells an order, and how. Staff pick this; a customer's order gets it from the buyer's province. */
 export interface SalesData {
-  /** Whether the box above these fields is ticked; `isTicked` says what it starts with. */
+  /** Whether the box above these fields is ticked; `isTicked` has its default. */
   showLumo: boolean;
   /** Customer code. */
   ma_khach: string;
@@ -21,7 +21,7 @@ export interface SalesData {
   ma_moigioi: string;
   /** The officer in charge. */
   ma_canbo_kt: string;
-  /** The same officer, where staff picked or a referral named one. */
+  /** The same officer, if picked by staff or named by a referral. */
   canbo_khaithac: string;
   /** List type. */
   loaibk: string;

@@ -4,7 +4,7 @@ import type { TextKey } from '../../../i18n/language';
 import type { Period, SalesData } from './order';
 import type { salesControls } from './salesControls';
 
-/** The fields of an order that say whose sale it is, and the first day of its cover, if it has one. */
+/** The sales data of an order, and the first day of its cover, if it has one. */
 export type Sale = Stored & SalesData & Partial<Pick<Period, 'ngayDauBH'>>;
 export type SaleDraft = Draft<Sale>;
 

@@ -76,7 +76,7 @@ const buyer = {
   ma_tinh: 'tinhtp',
 } as const;
 
-/** The first or the last day of the trip. An impossible day is refused with a message, and the old one stays. */
+/** The first or the last day of the trip. An invalid day shows a message and isn't applied. */
 function TripDay({ name, t, rules }: { name: keyof DayRules; t: TextKey; rules: DayRules[keyof DayRules] }) {
   const day = useValue(tripOrder, order => order[name]);
   const start = useValue(tripOrder, order => order.ngayDauBH);

@@ -46,7 +46,7 @@ test.each<Case>([
   ['more cover for one way', { coversMore: true, isReturn: false }, undefined, undefined],
   ['a child that was just born', { people: [born('20/02/2028')] }, undefined, undefined],
   ['a traveller born tomorrow', { people: [born('21/02/2028')] }, 'msg_nhapsaithongtin_ngaysinh', 'people.0.ngay_sinh'],
-])('a trip at home: %s', (_, changes, message, field) => {
+])('finds the first error, if any, of a trip at home: %s', (_, changes, message, field) => {
   expect(firstFault(domesticTripChecks, draftOf(changes))).toEqual(fault(message, field));
 });
 
@@ -72,7 +72,7 @@ test.each<Case>([
   ],
   ['it began yesterday', { ngayDauBH: '19/02/2028' }, 'msg_ngaykhoihanh_sau_ht', 'ngayDauBH'],
   ['it began yesterday, and is being changed', { ngayDauBH: '19/02/2028', pr_key: '7' }, undefined, undefined],
-])('a trip abroad: %s', (_, changes, message, field) => {
+])('finds the first error, if any, of a trip abroad: %s', (_, changes, message, field) => {
   expect(firstFault(foreignTripChecks, draftOf(changes))).toEqual(fault(message, field));
 });
 

@@ -69,7 +69,7 @@ interface Car extends Record<FormFlag, boolean> {
   /** Load of a goods vehicle in kg. `hasAnyLoad`: a stored order says that the load doesn't matter. */
   weight: string;
   hasAnyLoad: boolean;
-  /** The most seats that a car of this kind may have. */
+  /** The maximum number of seats for a car of this kind. */
   den_so_cho: number;
   /** The kind by which the services price the car. */
   ma_loai_xe_phi: string;
@@ -82,14 +82,14 @@ interface Car extends Record<FormFlag, boolean> {
   /** Year of manufacture, "YYYY", and month of the first registration, "MM/YYYY". */
   Txtnam_sx: string;
   TxtTgian_dky: string;
-  /** In a stored order: its year of use. */
+  /** The year of use in a stored order. */
   NamSD: string;
   tongphi_bh: number;
   phi_lpx: string;
   phi_tndsbb: number;
 }
 
-/** `…_chuan`: the premium before staff's own rate. */
+/** `…_chuan`: the premium without the rate that staff set. */
 interface CarDamage {
   mucdich_sdung: string;
   /** Catalogue text of the kind; the services look the price up by the name in it. */
@@ -103,7 +103,7 @@ interface CarDamage {
   gia_tri_pindien: string;
   /** Whether the car's value includes the battery. */
   baoGomGiaXe: boolean;
-  /** Additional terms: those on offer, and the codes of those chosen, between ",". */
+  /** Additional terms: those on offer, and the codes of those chosen, separated by ",". */
   list_dkbs: readonly CatalogueEntry[];
   list_dkbs_result: string;
   /** Deductible, and its name, in case the list no longer has it. */
@@ -121,7 +121,7 @@ interface CarDamage {
   TyLeGPLaiPhu: string;
   phi_lpx_chuan: number;
   chkthamgia_tndsbb: boolean;
-  /** Voluntary liability: limit in all, for people and for property. */
+  /** Voluntary liability: limits in total, for people and for property. */
   ThamGiaTNDSTN: boolean;
   GioiHanMTN: string;
   MTNTNDSNguoi: string;
@@ -129,7 +129,7 @@ interface CarDamage {
   TyLeGPTNDS: string;
   PhiBHTNDS: string;
   phi_tnds_chuan: number;
-  /** Liability for goods: limit for a tonne. */
+  /** Liability for goods: limit per tonne. */
   ThamGiaHang: boolean;
   MTNHangHoa: string;
   SoTan: string;
