@@ -17,7 +17,7 @@ export const inspectionOperations: Operations = {
       .filter(photo => !photo.is_delete && !isStored(photo))
       .map(photo => ({ ...photo, pr_key: ++call.state.lastKey, is_delete: false }));
     inspections.set(order.key, [...stored.filter(({ pr_key }) => !deleted.has(pr_key)), ...added]);
-    return done();
+    return {}; // without a status
   },
 
   'ManagerApplication/Get_ChiTiet_GDDK': ({ pr_key_nvu }: { pr_key_nvu: string }, call) => {

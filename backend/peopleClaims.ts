@@ -225,7 +225,7 @@ export const peopleClaimOperations: Operations = {
     if (typeof files === 'string') return refuse(files, '01');
     if (!files.length) return refuse('Chưa có chứng từ bổ sung (Data_Detail).', '01');
     claim.files = [...claim.files, ...files];
-    return done();
+    return {}; // without a status
   },
 
   /** The app shows nothing of this response. */

@@ -24,6 +24,9 @@ export const request = new Proxy({} as Client, {
 
 /** Whether an operation succeeded. Nearly all of them say so with "00". */
 export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply?.status) === '00';
+/** Whether an upload succeeded. Its reply may have no status; a message without a status comes from a server error. */
+export const uploaded = (reply: Reply | undefined): boolean =>
+  !!reply && (ok(reply) || !(reply.Status || reply.status || reply.Message || reply.message));
 /** Whether a calculation, a lookup or a change succeeded at the social-insurance service, which says so with 1. */
 export const done = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
 /**
