@@ -54,6 +54,8 @@ export const paperOperations: Operations = {
   'OCR/VehicleInspection_OCR': (picture: Picture) =>
     done({ data: isUnreadable(picture) ? {} : { info: oneOf(inspected, picture) } }),
   'OCR/PassPort_OCR': (picture: Picture) => done({ data: [{ info: oneOf(identities, picture) }] }),
-  'OCR/DrivingLicense_OCR': (picture: Picture) =>
-    done({ data: isUnreadable(picture) ? {} : { info: oneOf(licences, picture) } }),
+  /** Comes without a status. */
+  'OCR/DrivingLicense_OCR': (picture: Picture) => ({
+    data: isUnreadable(picture) ? {} : { info: oneOf(licences, picture) },
+  }),
 };
