@@ -1,3 +1,4 @@
+import { request } from '../../api/request';
 import { session } from '../../api/session';
 import { firstFailure } from '../../forms/rules';
 import { langStore } from '../../i18n/language';
@@ -71,6 +72,16 @@ test.each([
   const contract = { pr_key: 601, so_the: '0100', doituong_bh_tcd: kind, ma_ctu: programme, ma_nlvl: 'LUMO' };
   expect(await fetchFor(lists[list])(contract as PeopleContract)).toMatchObject({ route });
   expect(asked.map(({ pr_key }) => String(pr_key))).toEqual([key]);
+});
+
+test('the documents of a card are requested with its first day as the service wrote it', async () => {
+  const ngay_dau = '2026-03-05T00:00:00';
+  const reply = { Status: '00', DataService: {}, DataAttach: [{ ngay_dau }] };
+  jest.spyOn(request, 'Get_ChiTiet_QLHD_CNG').mockResolvedValue(reply);
+  const documents = jest.spyOn(request, 'Get_List_Attach_Infor_App').mockResolvedValue(undefined);
+  const card = { doituong_bh_tcd: 'CSSK', ma_ctu: 'CNG1', ma_donvi: '01', ma_kh: 'KH01' };
+  await fetchFor(validOnes)(card as PeopleContract);
+  expect(documents).toHaveBeenCalledWith(ngay_dau, '01', 'KH01');
 });
 
 const adult = { ho_ten: 'Nguyễn Văn An', ngay_sinh: '15/06/1985', nam_sinh: '1985', so_cmt_hochieu: '001085012345' };

@@ -1,4 +1,4 @@
-import { asDay } from '../../api/read';
+import { asText } from '../../api/read';
 import { ok, refusal, request } from '../../api/request';
 import { isGroupContract } from '../../data/contracts';
 import { Screens, type Target } from '../../data/routes';
@@ -42,7 +42,7 @@ export const fetchFor =
     const papers =
       hasPapers && insured
         ? await request
-            .Get_List_Attach_Infor_App(asDay(insured.ngay_dau), ma_donvi, ma_kh)
+            .Get_List_Attach_Infor_App(asText(insured.ngay_dau), ma_donvi, ma_kh)
             .then(found => found?.ListAttach ?? [])
             .catch(() => []) // if the documents fail, the card is shown without them
         : [];
