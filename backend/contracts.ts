@@ -9,9 +9,11 @@ import { unitOf } from './units.ts';
 import { amount, text } from './values.ts';
 
 const yearOf = ({ start }: Order): string => dayOf(start).slice(-2);
+/** Vehicles on one contract share its key and number, and differ in their serial numbers. */
+export const contractKey = ({ key, isFurther }: Order): number => (isFurther ? key - 1 : key);
 export const serial = (order: Order): string => `${yearOf(order)}${String(order.key).padStart(6, '0')}`;
 export const contractNumber = (order: Order): string =>
-  `${yearOf(order)}/${products[order.product].ma_ctu}/${String(order.key).padStart(6, '0')}`;
+  `${yearOf(order)}/${products[order.product].ma_ctu}/${String(contractKey(order)).padStart(6, '0')}`;
 const printedCode = ({ key }: { key: number }): string => `https://qr.kta.example/c?key=${key}&b=07`;
 
 export const isVehicle = ({ product }: Order): boolean => products[product].covers === 'vehicle';
@@ -27,7 +29,7 @@ export const contractsOf = (call: Call): Order[] =>
 function commonRow(order: Order): Reply {
   const { ma_ctu, doituong_bh_tcd, vi, en } = products[order.product];
   return {
-    pr_key: order.key,
+    pr_key: contractKey(order),
     ma_ctu,
     doituong_bh_tcd,
     ma_nlvl: 'LUMO',
@@ -123,7 +125,7 @@ function vehicleDetails(order: Order, origin: string): Reply {
         mtn_taisan_tndstn: 0,
         tongphi_tndstn: 0,
         ten_nhanhieu: 'Sóng Hồng',
-        pr_key: order.key,
+        pr_key: contractKey(order),
         so_seri: serial(order),
         so_donbh: contractNumber(order),
         ten_chuxe: order.buyer,
@@ -140,7 +142,7 @@ function vehicleDetails(order: Order, origin: string): Reply {
       ...body,
       ...status,
       link_quytac: order.key % 3 ? rules(origin) : '',
-      pr_key: order.key,
+      pr_key: contractKey(order),
       SoSeri: serial(order),
       SoDonBH: contractNumber(order),
       TenChuXe: order.buyer,
@@ -212,7 +214,9 @@ function peopleDetails(order: Order, origin: string): Reply {
 
 /** A contract in the user's list, or with the right serial number. */
 function contractOf(key: unknown, so_seri: string, call: Call): Order | undefined {
-  const order = call.state.orders.get(Number(key));
+  const first = call.state.orders.get(Number(key));
+  const next = call.state.orders.get(Number(key) + 1);
+  const order = next?.isFurther && serial(next) === so_seri ? next : first;
   return order?.paid && (isListed(order, call) || serial(order) === so_seri) ? order : undefined;
 }
 const unknownContract = () => refuse('Không tìm thấy hợp đồng bảo hiểm.', '01');
@@ -264,10 +268,10 @@ export const contractOperations: Operations = {
     call.state.listed.set(listKey(call.user.record.ma_user, order.key), true);
     return done();
   },
-  /** Staff send the customer under whom they sell as `ma_user`, so the list is found by the token. */
-  'ManagerApplication/Delete_Service_By_User': ({ pr_key }: Named, call) => {
-    const order = contractOf(pr_key, '', call);
-    if (!order) return unknownContract();
+  /** Staff send the customer under whom they sell as `ma_user`, so the token tells whose list it is. */
+  'ManagerApplication/Delete_Service_By_User': ({ pr_key, so_seri }: Named, call) => {
+    const order = contractOf(pr_key, String(so_seri), call);
+    if (!order || !isListed(order, call)) return unknownContract();
     call.state.listed.set(listKey(call.user.record.ma_user, order.key), false);
     return done();
   },

@@ -1,5 +1,5 @@
 import { textOf } from './catalogues.ts';
-import { claimsOn, contractNumber, isVehicle, serial } from './contracts.ts';
+import { claimsOn, contractKey, contractNumber, isVehicle, serial } from './contracts.ts';
 import { dayOf, readDate } from './dates.ts';
 import { storedBody } from './productOrders.ts';
 import { products } from './products.ts';
@@ -42,7 +42,7 @@ export function policyRow(order: Order): Reply {
   const unit = unitOf(text(vehicle.MaDonVi ?? vehicle.ma_donvi));
   const short = (date: string): string => readDate(dayOf(date))?.format('D/M/YYYY') ?? '';
   return {
-    pr_key: order.key,
+    pr_key: contractKey(order),
     sodon_bh: contractNumber(order),
     so_ac: serial(order),
     ma_sp: policyKind(order),

@@ -139,5 +139,12 @@ export function seedOrders(): Seed[] {
     sold('motorbike', -20, { plate: '29K155555' }),
     { ...sold('motorbike', -25, { plate: '29M166666' }), shown: { ma_sp: '050205' } },
     { ...sold('motorbike', -15), plate: '' },
+
+    // one contract of a company for two cars
+    ...['29H20001', '29H20002'].map((plate, index) => ({
+      ...inCart('BINH', 30, staffs('carLiability', 'BINH', { buyer: 'Công ty TNHH An Khang', plate, start: -30 })),
+      paid: true,
+      ...(index > 0 && { isFurther: true as const }),
+    })),
   ];
 }

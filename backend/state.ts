@@ -51,6 +51,8 @@ export interface Order {
   state: 'waiting' | 'approved' | 'cancelled';
   linkSent: boolean;
   paid: boolean;
+  /** One more vehicle on the contract of the order before it. */
+  isFurther?: true;
   /** Fields that the list of contracts shows instead of the order's. */
   shown?: Reply;
 }

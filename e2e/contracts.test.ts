@@ -216,8 +216,11 @@ journey('a portrait is sent once, and only with an identity document of the same
 
 journey("staff who remove a contract send the code of their unit's retail customer", async app => {
   await openContracts(app, 'BINH');
-  await remove(app, '30F10037');
-  await app.page.getByText('30F10037').waitFor({ state: 'detached' });
+  await app.fill(/^Tìm số ấn chỉ/, '29H2000'); // two cars on one contract
+  await app.see('29H20002');
+  await remove(app, '29H20001');
+  await app.page.getByText('29H20001').waitFor({ state: 'detached' });
+  await app.see('29H20002');
   const [removal] = await app.sent('Delete_Service_By_User');
   assert.match(String(removal!.ma_user), /^KL/);
 });
