@@ -19,6 +19,7 @@ test('damaged parts are offered by group, and those without one singly', () => {
   const parts = [
     ...[part('10', 'A', 'A'), part('12', 'A', 'A'), part('13', 'B', 'B')],
     ...['05', '09', '02', '11'].map(code => part(code)),
+    { ...part('14'), hmuc_vp: 'VP' }, // only parts without this code are offered
   ];
   expect(damageGroups(parts).map(({ ma_hmuc }) => ma_hmuc)).toEqual(['10', '13']);
   expect(singleDamages(parts).map(({ ma_hmuc }) => ma_hmuc)).toEqual(['09', '05']);
