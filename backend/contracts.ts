@@ -268,7 +268,7 @@ export const contractOperations: Operations = {
     call.state.listed.set(listKey(call.user.record.ma_user, order.key), true);
     return done();
   },
-  /** Staff send the customer under whom they sell as `ma_user`, so the token tells whose list it is. */
+  /** Staff send the customer under whom they sell as `ma_user`, so the list is found by the token. */
   'ManagerApplication/Delete_Service_By_User': ({ pr_key, so_seri }: Named, call) => {
     const order = contractOf(pr_key, String(so_seri), call);
     if (!order || !isListed(order, call)) return unknownContract();

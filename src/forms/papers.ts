@@ -33,7 +33,7 @@ export interface PaperOf<T extends object> {
    * known data.
    */
   knownBy?: readonly FieldOf<T, string>[];
-  /** The photo is of use by itself: whatever could be read counts, and there is no message if that is nothing. */
+  /** The photo is useful by itself, so a partial reading is accepted, and an empty one isn't reported. */
   mayBeUnread?: boolean;
 }
 
