@@ -12,7 +12,7 @@ import { useT } from '../../../i18n/language';
 import { type BankAccount, userStore } from '../../../stores/userStore';
 import { type Observable, useValue } from '../../../utils/observable';
 
-/** The accounts that somebody has saved: one is chosen, or taken off the list. `selected` outlasts the sheet. */
+/** The user's saved bank accounts, to select or delete one. `selected` outlives the sheet. */
 export function AccountsSheet({
   selected,
   onClose,
@@ -23,7 +23,7 @@ export function AccountsSheet({
   const t = useT();
   const accounts = useValue(userStore.userAccBank);
   const chosen = useValue(selected);
-  // the chosen account may have been taken off the list since
+  // the selected account may have been deleted since
   const picked = accounts.find(({ pr_key }) => pr_key === chosen?.pr_key);
   const remove = useAction(async () => {
     if (!picked) return say(`${t('msg_ycchontknh')} ${t('msg_todetete')}`);
@@ -32,7 +32,7 @@ export function AccountsSheet({
     selected.set(undefined);
     userStore.userAccBank.set(accounts.filter(account => account !== picked));
     await say(t('msg_xoatknhsuccess'));
-    // if no answer comes, the list is right all the same
+    // if this fails, the list is correct anyway
     await userStore.loadBankAccounts(picked.so_dien_thoai).catch(() => {});
   });
   const leave = () => {

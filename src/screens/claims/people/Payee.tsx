@@ -51,7 +51,7 @@ export function Payee() {
   );
 }
 
-/** The bank account for a transfer: typed, or one that the person has saved. */
+/** The bank account for a transfer: typed, or one that the user has saved. */
 function Account() {
   const t = useT();
   const hint = (label: TextKey) => t('enter_') + t(label).toLowerCase();
@@ -59,7 +59,7 @@ function Account() {
   const [selected] = useState(() => observable<BankAccount | undefined>(record.get().account));
   const phone = useValue(userStore.userInfo, user => user.dien_thoai);
   useEffect(() => {
-    // nothing is said yet: people who open the list hear what went wrong
+    // no error message yet: the user sees it when opening the list
     userStore.loadBankAccounts(phone).catch(() => {});
   }, [phone]);
 
@@ -67,7 +67,7 @@ function Account() {
     const { sotk_nghang = '', ten_nghang = '', tenng_nhtien = '' } = record.get();
     const reply = await request.Add_KBTT_ChuyenKhoan(phone, sotk_nghang, ten_nghang, '', tenng_nhtien);
     if (!ok(reply)) return say(refusal(reply), langStore.translate('msg_luu_ko_tcong'));
-    userStore.userAccBank.set([]); // should the new list not come now, `choose` asks for it
+    userStore.userAccBank.set([]); // if the new list fails to load now, `open` loads it
     await say(langStore.translate('msg_luu_tkthcong'));
     await userStore.loadBankAccounts(phone).catch(() => {});
   });

@@ -130,7 +130,7 @@ function Covered() {
   );
 }
 
-/** What was declared, where it is only read. */
+/** The declared data of a read-only claim. */
 function Declared() {
   const t = useT();
   const { entries } = useCatalogue(record, hospitals);
@@ -166,7 +166,7 @@ function Declared() {
   );
 }
 
-/** What is wrong with the day is shown as soon as it is typed in full. */
+/** Shows an error as soon as the day is typed in full. */
 function Day() {
   const { date } = useValue(record, kindOf);
   useValue(langStore.lang);
@@ -183,7 +183,7 @@ const hospitals = ({ ma_donvi_capd }: Partial<PeopleClaim>): Catalogue => ({
   inEnglish: true,
 });
 
-/** Where somebody was treated: a hospital of the list, or the name that an older claim has. */
+/** The place of treatment: a hospital from the list, or the name that an older claim has. */
 function Place() {
   const { marksPlace } = useValue(record, kindOf);
   const [isTyped, setTyped] = useState(false);
@@ -267,7 +267,7 @@ function Benefits() {
   );
 }
 
-/** Asks before a second claim for the same day, which may be a mistake. */
+/** Asks for confirmation of a second claim for the same day. */
 async function isMeant(confirm: Confirm): Promise<boolean> {
   if (record.get().pr_key) return true;
   const { ma_user } = userStore.userInfo.get();

@@ -8,7 +8,7 @@ import { browse } from '../../../platform/links';
 import { hosts } from '../../../platform/settings';
 import { CLAIM_FORMS } from './options';
 
-/** Which papers a claim needs, and forms to fill in by hand. */
+/** The documents a claim needs, and forms to fill in by hand. */
 export const ProceduresPage = () => (
   <Page t="huong_dan_thu_tuc_bt" table>
     <BaseText

@@ -61,19 +61,19 @@ test.each<[RegExp, Partial<PeopleClaim>]>([
   [/người thụ hưởng/, { insured: undefined, doituong_bh_tcd: 'TNCNAPP' }],
   [/số tài khoản/, { hthuc_ttoan: 'Chuyển khoản' }],
   [/tên ngân hàng/, { hthuc_ttoan: 'Chuyển khoản', sotk_nghang: '0123', ten_nghang: ' ' }],
-])('%s is said of %j', (words, claim) => {
+])('the checks report %s for %j', (words, claim) => {
   const said = failure(peopleChecks, claim);
   expect(said).toMatch(words);
 });
 
-test('a claim that was kept without a bank account isn’t sent without one', () =>
+test('a claim that was kept without a bank account can’t be sent without one', () =>
   expect(failure(claimOnPeople.last.checks, { hthuc_ttoan: 'Chuyển khoản' })).toMatch(/số tài khoản/));
 
 test.each([
   ['with them', 'abc', nothing],
   ['with one that lacks its picture', null, /chưa tải được/],
   ['without any', undefined, /chưa tải được/],
-])('papers of a kept claim are neither overwritten nor deleted unasked: it came %s', (_, file_size, words) => {
+])('a kept claim can be sent only if all its photos have loaded: it loaded %s', (_, file_size, words) => {
   const papers =
     file_size === undefined
       ? null
@@ -85,27 +85,27 @@ test.each([
   expect(failure(claimOnPeople.last.checks, { photos })).toMatch(words);
 });
 
-test('people whose own account lacks something are told what it is', () =>
+test('the checks name what is missing in the user’s own account', () =>
   expect(failure(peopleChecks, { nguyen_nhan: '' }, { ...user, email: '' })).toContain('email'));
 
 test.each([
   ['customers', false, /địa chỉ/],
   ['staff', true, nothing],
-])('the address of %s is asked for only if they can mend it', (_, isManager, words) =>
+])('the address of %s is required only if they can edit it', (_, isManager, words) =>
   expect(failure(peopleChecks, {}, { ...user, dia_chi: '' }, isManager)).toMatch(words),
 );
 
-test('the e-mail address that staff have from the company will do', () =>
+test('for staff, the e-mail address from the company is enough', () =>
   expect(failure(peopleChecks, {}, { ...user, email: '', dc_email: 'binh@kta.example' })).toBe(''));
 
 test.each([
   ['TDCN', 'Ngày xảy ra sự kiện'],
   ['TNCG', 'Ngày khám'],
-])('a day to come is told at once, in the words for %s', (doituong_bh_tcd, words) =>
+])('a future day is reported at once, with the message for %s', (doituong_bh_tcd, words) =>
   expect(failure(dayChecks, { doituong_bh_tcd, ngay_kham: inDays(1) })).toContain(words),
 );
 
-describe('the most that is paid', () => {
+describe('the limit for a claim', () => {
   test.each<[RegExp, object, Partial<PeopleClaim>]>([
     [nothing, { Status: '00', So_tien: '1250000' }, {}],
     [/1\.249\.999 VNĐ/, { Status: '00', So_tien: '1249999' }, {}],
@@ -116,7 +116,7 @@ describe('the most that is paid', () => {
     [nothing, { Status: '01' }, { loai_hinh_dtri: 'noi_tru', sotien_yc: '30.000.000' }],
     [/trên 30 triệu/, { Status: '01' }, { loai_hinh_dtri: 'noi_tru', sotien_yc: '30.000.001' }],
     [nothing, { Status: '01' }, { loai_hinh_dtri: 'rang', sotien_yc: '30.000.001' }],
-  ])('%s is said when the service answers %j to %j', async (words, reply, claim) => {
+  ])('%s is shown if the service returns %j for %j', async (words, reply, claim) => {
     request.RURA_CHECK_KBBT = () => Promise.resolve(reply);
     const fault = await overLimit({ ...complete, insured: { ...insured, ma_sp: '010701' }, ...claim });
     expect(fault?.text ?? '').toMatch(words);

@@ -8,7 +8,7 @@ import { peopleClaim } from './record';
 const step = { frame: {}, isFirst: true, onSending() {}, onNext() {}, onBack() {}, onAnew: async () => true };
 const branches = [1, 2].map(no => ({ Text: `Bệnh viện Mẫu - Cơ sở ${no}`, Value: `BV${no}` }));
 
-test.each(['vi', 'en'] as const)('a hospital is told from its other branches (%s)', async language => {
+test.each(['vi', 'en'] as const)('the name of a hospital shows which branch it is (%s)', async language => {
   langStore.lang.set(language);
   jest.spyOn(request, 'quietly').mockResolvedValue(branches as never);
   peopleClaim.merge({ noi_dieutri: 'BV2', doituong_bh_tcd: 'CSSK' });

@@ -4,7 +4,7 @@ import { settings } from '../../../platform/settings';
 /** The most that can be claimed in the app for a stay in hospital, on products whose code contains "0107". */
 export const INPATIENT_LIMIT = 30_000_000;
 
-/** What a person can claim; product 010706 has a list of its own. */
+/** Benefits that can be claimed; product 010706 has its own list. */
 export const BENEFITS = [
   { id: 1, t: 'tuvong' },
   { id: 2, t: 'thuongtat' },
@@ -17,7 +17,7 @@ export const BENEFITS_010706 = [
   { id: 2, t: 'baohiemungthu' },
 ] as const satisfies readonly { id: number; t: TextKey }[];
 
-/** Forms to fill in by hand; the paths are the issuance host's. */
+/** Forms to fill in by hand; the paths are on the issuance host. */
 export const CLAIM_FORMS = [
   { t: 'gycbh', path: '/api_app/Document/KTA_Claim_Form_viet_anh.doc' },
   { t: 'bmbb_tn', path: '/api_app/Document/KTA_Accident_Report_song_ngu.doc' },
@@ -28,5 +28,5 @@ const VUNG_TAU = '16';
 /** Health-care claims on its contracts can't be declared in the app, except on those in `settings.claimsAllowed`. */
 export const isBlockedContract = (ma_donvi: string, so_donbh: string): boolean =>
   ma_donvi === VUNG_TAU && !settings.claimsAllowed.includes(so_donbh);
-/** The papers of a claim on a card of this unit can be sent to its office. */
+/** Claims on this unit's cards can send their documents to its office. */
 export const isVungTauCard = (so_the: string): boolean => so_the.startsWith(VUNG_TAU);

@@ -7,7 +7,7 @@ import { useIsSeen } from '../../../platform/seen';
 import { type SettledClaim, vehicleHistory } from '../../../stores/dossierStore';
 import { formatVnd } from '../../../utils/money';
 
-/** How the insurer has dealt with claims on a person's vehicles. */
+/** How the insurer has settled claims on the user's vehicles. */
 export const VehicleHistoryPage = () => (
   <Page t="vcxLichSuKBBT" scrolls={false} table>
     <ContractList

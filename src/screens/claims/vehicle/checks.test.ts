@@ -99,7 +99,7 @@ const drafts = {
 } satisfies Record<string, Draft<VehicleClaim>>;
 const checks = { 'a car': liabilityChecks, 'a motorbike': liabilityChecks, 'a damaged car': staffChecks };
 
-/** What the service gives back of a claim that it was sent. */
+/** The stored claim as the service returns it. */
 const stored = (draft: Draft<VehicleClaim>): Sent => {
   const { Data_NguyenNhan, loai_kbtt, ...body } = vehicleBody(draft);
   return {
@@ -115,14 +115,14 @@ const stored = (draft: Draft<VehicleClaim>): Sent => {
   };
 };
 
-test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a claim on %s passes its checks, also once stored', kind => {
+test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a claim on %s passes its checks, new and reopened', kind => {
   const draft: Draft<VehicleClaim> = drafts[kind];
   expect(firstFailure(checks[kind], draft)).toBeUndefined();
   const again = { ...draft, order: storedVehicleClaim(stored(draft)) };
   expect(firstFailure(checks[kind], again)).toBeUndefined();
 });
 
-test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a new claim on %s sends no days nobody filled in', kind => {
+test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a new claim on %s sends unset dates as empty', kind => {
   const days = { ngaybatdau_gplx: '', ngaykethuc_gplx: '', ngay_dau_dk: '', ngay_cuoi_dk: '' };
   expect(vehicleBody(drafts[kind])).toMatchObject(days);
 });
@@ -131,14 +131,14 @@ test.each([
   ['a car', 2],
   ['a motorbike', 2],
   ['a damaged car', '1'],
-] as const)('a claim on %s is of kind %j', (kind, sent) => expect(vehicleBody(drafts[kind]).loai_kbtt).toBe(sent));
+] as const)('a claim on %s is sent as kind %j', (kind, sent) => expect(vehicleBody(drafts[kind]).loai_kbtt).toBe(sent));
 
 describe('the cause of a loss that is only declared', () => {
   const first = drafts['a damaged car'];
   const file = stored({ ...first, order: { ...first.order, loai_kbtt: '2', causes: [cause(5, 'Mưa đá')] } });
   const told = (draft: Draft<VehicleClaim>) => vehicleBody(draft).Data_NguyenNhan.filter(one => !one.is_delete);
 
-  test('is one text to the owner, who can change it', () => {
+  test('is a single text for the owner, who can change it', () => {
     const order = storedVehicleClaim(file, customer);
     expect(order.nguyen_nhan_ttat).toBe('Mưa đá');
     const changed = { user: customer, isManager: false, order: { ...order, nguyen_nhan_ttat: 'Vỡ kính' } };
@@ -146,7 +146,7 @@ describe('the cause of a loss that is only declared', () => {
     expect(told(changed)).toEqual([cause(5, 'Vỡ kính')]);
   });
 
-  test('is what staff say last, whatever the owner wrote', () => {
+  test('is what staff entered last, whatever the owner wrote', () => {
     const order = storedVehicleClaim({ ...file, nguyen_nhan_ttat: 'Mưa đá' }, staff);
     expect(told({ ...first, order: { ...order, causes: [cause(5, 'Cây đổ')] } })).toEqual([cause(5, 'Cây đổ')]);
   });
@@ -179,7 +179,7 @@ test.each<[readonly Rule<Draft<VehicleClaim>>[], Partial<VehicleClaim>, Partial<
   [ownerChecks, opened, { ngay_dau_dk: '1/2/2025' }, /bắt đầu đăng kiểm hợp lệ/],
   [ownerChecks, { ...opened, knownDays: ['ngay_dau_dk'] }, { ngay_dau_dk: '' }, /chọn ngày đầu đăng kiểm/],
   [ownerChecks, opened, { loai_chupanh: 0 }, /hình thức chụp ảnh/],
-])('a form is checked %#', (rules, claim, change, message) => {
+])('the checks report the first error of a form: case %#', (rules, claim, change, message) => {
   const record = recordValue<VehicleClaim>();
   record.merge({ ...claim, ...change });
   expect(firstFailure(rules, draftOf(record)) ?? '').toMatch(message);

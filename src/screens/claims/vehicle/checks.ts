@@ -9,7 +9,7 @@ type Message = Check[1];
 const on = (applies: (claim: Partial<VehicleClaim>) => unknown, ...checks: readonly Check[]) =>
   when<Draft<VehicleClaim>>(({ order }) => !!applies(order), ...checks);
 
-/** The cover whose claims must say how much the car may carry. */
+/** The cover whose claims must contain the car's load capacity. */
 const NEEDS_LOAD = '050102';
 
 const riders = needs('riders', 'msg_nhap_ngngoitrenxe');
@@ -28,7 +28,7 @@ const photoMode: Check = [
   'loai_chupanh',
 ];
 
-/** An empty field passes; anything else must be a real day. */
+/** An empty field passes; anything else must be a valid day. */
 const realDay = (name: PaperDay, message: Message): Check => [
   ({ order }) => !!order[name] && !isDay(order[name]),
   message,
@@ -98,7 +98,7 @@ export const staffChecks: readonly Check[] = [
   photoMode,
 ];
 
-/** A day that a stored claim came with may be changed, but not left out. */
+/** A day that a stored claim has may be changed, but not cleared. */
 const keptDay = (name: PaperDay, missing: string, wrong: Message): Check[] => [
   ...on(
     claim => claim.knownDays?.includes(name),

@@ -9,7 +9,7 @@ import { useValue } from '../../../utils/observable';
 import { catalogue, isCar, vehicleClaim as record } from './record';
 
 interface PlaceProps {
-  /** The fields for the garage's code and name. A place that is none of the insurer's garages has only a name. */
+  /** The fields for the garage's code and name. Places other than the insurer's garages have only a name. */
   garage: 'gara_giamdinh' | 'gara_suachua';
   place: 'tengara_gdinh' | 'tengara_suachua';
   elsewhere: 'isElsewhere' | 'isRepairedElsewhere';
@@ -18,7 +18,7 @@ interface PlaceProps {
   typed: { t: TextKey; hint: string };
 }
 
-/** A garage of the insurer's, by its province and district, or another place. Motorbikes aren't looked at in garages. */
+/** One of the insurer's garages, by province and district, or another place. Motorbikes aren't inspected in garages. */
 function PlaceFields({ garage, place, elsewhere, chosen, typed }: PlaceProps) {
   const t = useT();
   const ofCar = useValue(record, isCar);
@@ -68,7 +68,7 @@ function PlaceFields({ garage, place, elsewhere, chosen, typed }: PlaceProps) {
   );
 }
 
-/** Where and when the insurer looks at the damage. */
+/** Where and when the insurer inspects the damage. */
 export function Inspection({ require }: { require?: boolean }) {
   const t = useT();
   const ofCar = useValue(record, isCar);
