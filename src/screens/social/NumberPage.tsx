@@ -27,7 +27,7 @@ import { useIsShown } from '../../utils/useIsShown';
 import { useLatest } from '../../utils/useLatest';
 import { AreaFields } from './declaring/AreaFields';
 
-/** What people say to find somebody's social insurance number. */
+/** The data to find a person's social insurance number. */
 interface Clues {
   /** Where the birth certificate was issued. */
   ma_tinh: string;
@@ -53,7 +53,7 @@ const rules: readonly Rule<{ order: Partial<Clues> }>[] = [
 
 const unknown = 'Không có kết quả cần tìm. Quý khách vui lòng kiểm tra lại thông tin tra cứu.';
 
-/** The service finds names without accents only. */
+/** The service finds only names without accents. */
 const lookUp = ({ ma_tinh = '', ma_huyen = '', ma_xa = '', hovaten = '', cccd = '', ngay_sinh }: Partial<Clues>) =>
   request.Get_TCMSBHXH_API(
     ma_tinh,
@@ -114,7 +114,7 @@ function PersonCard({ person }: { person: Person }) {
   );
 }
 
-/** Shown as long as nobody was found. */
+/** Shown until a person is found. */
 const Invitation = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.middle}>
     <View style={styles.disc}>
@@ -124,20 +124,20 @@ const Invitation = ({ onPress }: { onPress: () => void }) => (
   </View>
 );
 
-/** Finds the number of someone who is insured. */
+/** Finds the number of an insured person. */
 const numberPage = (t: TextKey) =>
   function NumberPage() {
     const [clues] = useState(() => recordValue<Clues>());
-    /** The clues that are looked up; `clues` holds those in the sheet. */
+    /** The clues being looked up; `clues` holds those in the sheet. */
     const [asked] = useState(() => recordValue<Clues>());
     const [found, setFound] = useState<Person>();
     const [isWaiting, setWaiting] = useState(false);
     const isShown = useIsShown();
     /**
-     * Asks for clues and looks them up. After a search that found nobody the sheet still holds them, to be corrected.
+     * Asks for clues and looks them up. After a search without a result the sheet still has them, to be corrected.
      */
     const choose = async () => {
-      asked.clear(); // a late answer would empty the sheet, and the same clues may be looked up again
+      asked.clear(); // a late response would clear the sheet, and the same clues may be looked up again
       const isReady = await modalController.open<boolean>(close => <CluesSheet of={clues} onClose={close} />);
       if (!isReady) return clues.clear();
       return asked.set(clues.get());
@@ -152,7 +152,7 @@ const numberPage = (t: TextKey) =>
         setWaiting(false);
         if (!answer) return;
         const { reply } = answer;
-        // some answers say that somebody was found, and name nobody
+        // some responses report success without a person
         if (done(reply) && (reply?.maSoBhxh || reply?.hoTen)) {
           setFound(reply);
           return clues.clear();

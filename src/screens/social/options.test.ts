@@ -2,7 +2,7 @@ import { shaped } from '../../api/read';
 import { replies, type Replies } from '../../api/replies';
 import { hasNewCollection, paymentLines } from './options';
 
-test('a payment request asks for what each person owes', () => {
+test('a payment request contains the amount that each person owes', () => {
   const amounts = { tong_tien_NTG_dong: 1_386_000, Muc_tien_dong_bhyt: 1_263_600 };
   expect(
     paymentLines([
@@ -15,7 +15,7 @@ test('a payment request asks for what each person owes', () => {
   ]);
 });
 
-test('the newer way of collecting is for those whose whole code is listed', () => {
+test('the new way of collecting applies if the full code of the user or unit is listed', () => {
   const lists = { user: 'CB001,CB002', donvi: '05, 06' };
   const has = (ma_user: string, ma_donvi: string) => hasNewCollection({ ma_user, ma_donvi }, lists);
   expect([has('CB002', '01'), has('CB00', '05'), has('CB00', '06'), has('', '')]).toEqual([true, true, false, false]);

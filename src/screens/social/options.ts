@@ -3,21 +3,21 @@ import type { TextKey } from '../../i18n/tables';
 import { options } from '../../utils/lookup';
 import { isSocial } from './declaring/record';
 
-// Social and health insurance. Their service knows no English, so these words are Vietnamese in both languages.
+// Social and health insurance. Their service has no English, so these texts are Vietnamese in both languages.
 
-/** The rows of a filter, with "all" above them. */
+/** The options of a filter, with "all" first. */
 const withAll = <V>(rows: readonly { Text: string; Value: V }[]) => [{ Text: 'Tất cả', Value: '' }, ...rows];
 
-/** How much of a birth date is known, and the pattern in which it is written. */
+/** How much of a birth date is known, and its format. */
 export const BIRTH_DATES = [
   { Value: 'Ngày/Tháng/Năm', pattern: 'DD/MM/YYYY' },
   { Value: 'Tháng/Năm', pattern: 'MM/YYYY' },
   { Value: 'Năm', pattern: 'YYYY' },
 ] as const;
 
-/** What a household pays for each further member, in percent. */
+/** Rates for a household's first, second … member, in percent. */
 export const HOUSEHOLD_RATES = [100, 70, 60, 50, 40];
-/** What the state adds, in percent; `chosen` is how a summary writes it. */
+/** The state's support in percent; `chosen` is the text in a summary. */
 export const STATE_SUPPORT = [
   { Value: 30, Text: 'Hộ nghèo -30%', chosen: 'Hộ nghèo -30%' },
   { Value: 25, Text: 'Hộ cận nghèo - 25%', chosen: 'Hộ cận nghèo -25%' },
@@ -27,7 +27,7 @@ export const SOCIAL_MONTHS = [24, 36, 48, 60];
 
 /**
  * The kinds of health insurance: `level` is the level of benefits, `formerLevel` the one for people whose last
- * declaration doesn't say it, `state` what the state pays, in percent.
+ * declaration lacks it, `state` the state's support in percent.
  */
 export const HEALTH_KINDS = [
   { code: 'BHYTHGD', name: 'Bảo hiểm y tế hộ gia đình', t: 'hogiadinh', level: '4', formerLevel: '4', state: '0' },
@@ -49,7 +49,7 @@ export const HEALTH_KINDS = [
   state: string;
 }[];
 
-/** With those that aren't on offer, and come with stored declarations only. */
+/** Includes kinds that aren't offered, but occur in stored declarations. */
 const knownKinds = [...HEALTH_KINDS, { code: 'BHYTNTH', t: 'nhatuhanh' }] as const;
 export const healthKind = (kind?: string): TextKey | undefined => knownKinds.find(({ code }) => code === kind)?.t;
 
@@ -57,7 +57,7 @@ const healthKinds = options(...HEALTH_KINDS.map(({ code, name }) => [code, name]
 export const RECEIPT_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKinds];
 export const DECLARATION_FORMS = ['602A', '606A', '606B', '607', '608', '610', '612', '613'];
 
-/** What the lists can be narrowed to. */
+/** The options of the lists' filters. */
 export const FILTERS = {
   insurance: withAll(options([1, 'Bảo hiểm xã hội'], [2, 'Bảo hiểm y tế'])),
   healthKind: withAll(healthKinds),
@@ -69,14 +69,14 @@ export const FILTERS = {
   request: withAll(options([1, 'Chưa thanh toán'], [2, 'Đã thanh toán'])),
 };
 
-/** Guides; the service knows them by these names, blanks and all. */
+/** Guides, by their names at the service: the space is part of it. */
 export const GUIDES = [
   { t: 'gioithieu_phanmem', file: 'Huongdansudungphanmem' },
   { t: 'huongdan_title', file: 'HDSD_ THU_HO_BHXH' },
 ] as const satisfies readonly { t: TextKey; file: string }[];
 
 const isListed = (codes = '', code: string) => code !== '' && codes.split(',').includes(code);
-/** Whether someone works with the newer way of collecting; both lists hold codes between commas. */
+/** Whether the user works with the new way of collecting; both lists are comma-separated codes. */
 export const hasNewCollection = (
   user: { ma_user: string; ma_donvi: string },
   lists: { user?: string; donvi?: string } = {},

@@ -7,11 +7,11 @@ export type ListName = { [N in keyof HomeInfo]: HomeInfo[N] extends CatalogueEnt
 /** Some codes in these lists end in a line break. */
 export const plainCode = (code: string): string => code.replaceAll('\n', '');
 
-/** The entry that a list has for a code, if it knows it. */
+/** The entry of a code in a list, if there is one. */
 export const entryIn = (list: ListName, code: string | undefined): CatalogueEntry | undefined =>
   (bhHomeStore.bhHomeInfo.get()[list] as CatalogueEntry[] | undefined)?.find(({ Value }) => plainCode(Value) === code);
 
-/** The words that a list has for a code, if it knows it. */
+/** The text of a code in a list, if there is one. */
 export const nameIn = (list: ListName, code: string | undefined): string | undefined => entryIn(list, code)?.Text;
 
 /** Code of the way to pay for months that weren't paid: newcomers have none. */

@@ -28,7 +28,7 @@ test.each<[string, typeof type, when: 'before' | 'after', Partial<Address>]>([
   ['given a street', type, 'before', { ...hue, street: '7 Hàng Bài' }],
   ['given a ward', move, 'before', { ma_tinh: '01', ma_huyen: '0101', ma_xa: '010102' }],
   ['copied from the other one', copy, 'after', hue],
-])('of an address that is %s, only that stays when another person’s comes', async (_what, change, when, expected) => {
+])('an address %s keeps only that change when another person’s is loaded', async (_what, change, when, expected) => {
   langStore.lang.set('vi');
   bhHomeStore.bhHomeInfo.merge({
     bhxh_dmtinhtp: areas(['01', 'Hà Nội', ''], ['46', 'Huế', '']),
@@ -57,7 +57,7 @@ test.each<[string, typeof type, when: 'before' | 'after', Partial<Address>]>([
   expect(birthplace.get()).toMatchObject(expected);
 });
 
-test('who opens a list of districts that is empty is told why', async () => {
+test('opening an empty list of districts shows why it is empty', async () => {
   langStore.lang.set('vi');
   bhHomeStore.bhHomeInfo.merge({
     bhxh_dmtinhtp: areas(['01', 'Hà Nội', ''], ['46', 'Huế', '']),

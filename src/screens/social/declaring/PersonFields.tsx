@@ -130,9 +130,9 @@ export function PersonFields({
 }: {
   of: RecordValue<Person>;
   isNew?: boolean;
-  /** Called when the contact address moves to another province. */
+  /** Called when the contact address changes to another province. */
   onMove?: (province: string) => void;
-  /** Further fields, which stand above the addresses. */
+  /** Further fields, shown above the addresses. */
   children?: ReactNode;
 }) {
   return (
@@ -152,10 +152,10 @@ export function PersonFields({
 interface RelativeProps {
   of: RecordValue<Person>;
   isMember?: boolean;
-  /** The field that says how this person is related to the head. */
+  /** The field for the person's relation to the head. */
   relation: ReactNode;
 }
-/** What is said of the head, and of each other member of the household. */
+/** The fields for the head, and for each other member of the household. */
 export function RelativeFields({ of, isMember, relation }: RelativeProps) {
   const origin = (
     <Row>

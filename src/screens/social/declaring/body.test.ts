@@ -35,7 +35,7 @@ const filled: Partial<Declaration> = {
   Da_co_so: false,
   office: '01',
   unit: 'DL01',
-  // picked by hand, so that they differ from what other fields would give
+  // picked by hand, so that they differ from the calculated days
   ngay_het_han_bhyt: '31/12/2027',
   den_thang_nam: '11/2027',
 };
@@ -62,7 +62,7 @@ const kept = (body: DeclarationBody) => ({
     gioi_tinh: 'gioi_tinh' in entry && entry.gioi_tinh === 'Nam' ? 1 : 0,
   })),
 });
-/** The body without its keys, which the service gives. */
+/** The body without its keys, which the service assigns. */
 const said = (body: DeclarationBody) =>
   JSON.parse(JSON.stringify(body, (name, value: unknown) => (/^[pf]r_key$/.test(name) ? undefined : value))) as object;
 
@@ -78,7 +78,7 @@ test.each<[string, Filing, Insurance, Partial<Declaration>]>([
   ['a newcomer’s household', registration, health, { ...household, Muc_tien_dong_bhyt: '884.520' }],
   ['a newcomer’s poor household', registration, health, { ...household, ...poor, so_tien_NSNN_HT: '884.520' }],
   ['a newcomer who has nobody', registration, health, { head: { ...head, ho_ten: filled.ho_ten }, ghi_chu: 'Mới' }],
-])('the declaration of %s that nobody changes goes out again as it was', (_, filing, insurance, order) => {
+])('an unchanged stored declaration of %s is sent back as it was', (_, filing, insurance, order) => {
   const first = bodyOf(filing, insurance, order);
   const again = declarationBody(filing, draft(fromStored(kept(first)), other));
   expect(again.pr_key).toBe(57);
@@ -127,7 +127,7 @@ test.each([
   ['12/08/1948 00:00:00', 'Năm', 'Ngày/Tháng/Năm'],
   ['', 'Năm', 'Năm'],
   ['', '', 'Ngày/Tháng/Năm'],
-])('of the birth date "%s", stored as "%s", the form asks for "%s"', (ngay_sinh, chi_co_nam_sinh, precision) => {
+])('the format of the birth date "%s", stored as "%s", is "%s"', (ngay_sinh, chi_co_nam_sinh, precision) => {
   const person = { ngay_sinh, chi_co_nam_sinh };
   const { members = [], ...insured } = fromStored({ ...person, ListBHXH_PLHGD: [{ MQH_chu_ho: '00' }, person] });
   expect([insured, ...members].map(one => one.chi_co_nam_sinh)).toEqual([precision, precision]);
@@ -145,7 +145,7 @@ test.each<[string, string, Sent]>([
   ['health insurance whose service writes 0 instead', '10', { ...nearPoor, TL_NSDP_HT: 0 }],
   ['someone’s last health insurance', '10', { ...nearPoor, Muc_tien_dong_bhyt: undefined, muc_tien_dong: 252_720 }],
   ['health insurance with a typed amount', '', { ...nearPoor, so_tien_NSDP_HT: 50_000, Muc_tien_dong_bhyt: 329_080 }],
-])('the rate that the district adds to %s is "%s" again', (_, rate, stored) =>
+])('the rate of local support for %s is read as "%s"', (_, rate, stored) =>
   expect(fromStored(stored).TL_NSDP_HT).toBe(rate),
 );
 
@@ -156,7 +156,7 @@ test('a declaration without a note is sent with one that names the collector and
   expect(note({ ghi_chu: formatMoney(1000) })).toBe('1.000');
 });
 
-test('a newcomer’s declaration names the head, and writes its amounts as texts', () => {
+test('a newcomer’s declaration names the head, and has its amounts as text', () => {
   const sums = { ...income, Muc_tien_dong_bhyt: '379.080', sotien_dong_BHYT: '1.263.600', TL_NSNN_HT: '25' };
   expect(bodyOf(registration, social, { ...household, ...sums })).toMatchObject({
     muc_tien_dong: '2000000',

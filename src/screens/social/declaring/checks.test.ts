@@ -16,7 +16,7 @@ test.each([
   ['79', '01001', 'ma_benhvien'],
   ['79', '', 'ma_benhvien'],
   ['79', 'not on the list', undefined],
-])('in province %s, hospital "%s" is stopped at %s', (ma_tinh_kcb, ma_benhvien, field) => {
+])('in province %s, hospital "%s" causes an error at %s', (ma_tinh_kcb, ma_benhvien, field) => {
   bhHomeStore.bhHomeInfo.set({ bhxh_dmbenhvien: [{ Text: 'Bệnh viện A', Value: '01001', group: '01' }] });
   const order = { ma_ctu: 'BHYTHGD', muc_dong_hgd: '100', ma_tinh_kcb, ma_benhvien };
   expect(allFaults(healthChecks, { order, user: {} as UserInfo, isManager: true })?.field).toBe(field);
@@ -43,7 +43,7 @@ test.each<[keyof Declaration, Partial<Declaration>]>([
   ['Tu_ngay_bhyt', { Tu_ngay_bhyt: '01/01/27' }],
   ['ngay_het_han_bhyt', { ngay_het_han_bhyt: '31/02/2027' }],
   ['ngay_bien_lai', { ngay_bien_lai: '31/02/2026' }],
-])('a contribution is stopped at %s with %j', (field, order) => {
+])('a contribution has an error at %s with %j', (field, order) => {
   const rules = [...continuing.checks, ...socialChecks, ...healthChecks, ...receiptChecks];
   const toldOf = (said: Partial<Declaration>) =>
     allFaults(rules, { order: { ...insured, ...said }, user: {} as UserInfo, isManager: true });
@@ -51,7 +51,7 @@ test.each<[keyof Declaration, Partial<Declaration>]>([
   expect(toldOf(order)).toMatchObject({ field, besides: [] });
 });
 
-test('an office has its own units, however its code is written', () => {
+test('an office has its own units, whatever the case of its code', () => {
   const unit = { MA_DVI_BH: '01a', MA_DONVI: 'KTA1', MA_DLY_KTA: 'DL01', ten: 'Điểm thu', ma_ctu: 'BHXH' };
   const offices = [{ MA_DVI_BH: '01A', TEN_DVI_BH: 'BHXH A', ma_donvi: 'kta1' }];
   const collectingUnits = [unit, { ...unit, MA_DVI_BH: '02' }, { ...unit, MA_DONVI: 'KTA2' }];
@@ -68,7 +68,7 @@ test.each([
   ['health', { isThamGiaBb, soTheBhyt: 'GD4', ngay_cuoi_the_cu: now() }],
   ['health', { isThamGiaBb, isTamHoanHD }],
   ['social', { ngayDk: '01/01/2024' }],
-] as const)('%s insurance goes on for someone with %j', (insurance, person) =>
+] as const)('%s insurance can be continued for a person with %j', (insurance, person) =>
   expect(stopped(insurance, person)).toBeUndefined(),
 );
 
@@ -82,6 +82,6 @@ test.each([
   ['health', { isThamGiaBb, soTheBhyt: 'DN4', ngay_cuoi_the_cu: now() }, 'ends', /BHYT bắt buộc/],
   ['social', { isThamGiaBb, ngayDk: '01/01/2024' }, 'ends', /chưa tham gia BHXH tự nguyện/],
   ['social', {}, 'tells', /chưa tham gia BHXH tự nguyện/],
-] as const)('%s insurance stops at someone with %j, and %s it', (insurance, person, then, words) =>
+] as const)('%s insurance of a person with %j has an obstacle that %s', (insurance, person, then, words) =>
   expect(stopped(insurance, person)).toEqual([expect.any(Function), then, expect.stringMatching(words)]),
 );

@@ -7,7 +7,7 @@ import type { Declaration } from './record';
 type Asked = Record<'So_thang_bhyt' | 'TL_NSNN_HT' | 'TL_NSDP_HT' | 'so_tien_NSNN_HT' | 'so_tien_NSDP_HT', string>;
 const ask = jest.spyOn(request, 'quietly');
 
-/** Answers like the service: it takes off the supports that were sent, and tells what they should have been. */
+/** Responds like the service: it subtracts the support amounts that were sent, and returns the correct ones. */
 const answer = (about: Asked) => {
   const whole = 105_300 * Number(about.So_thang_bhyt);
   const [state, local] = [about.TL_NSNN_HT, about.TL_NSDP_HT].map(rate => (whole * Number(rate)) / 100);
@@ -20,7 +20,7 @@ const answer = (about: Asked) => {
   };
 };
 
-/** A near-poor household that pays for six months now. Its supports are still those of twelve. */
+/** A near-poor household that pays for six months now. Its support amounts are still for twelve. */
 const order: Partial<Declaration> = {
   ma_ctu: 'BHYTHCN',
   so_thang: '6',
@@ -37,12 +37,12 @@ describe.each([
   const draft = { order } as Draft<Declaration>;
   const price = () => contribution.ask(contribution.inputs(order, draft)!, draft);
 
-  test('costs what is left by the supports for its own months', async () => {
+  test('is reduced by the support for its own number of months', async () => {
     ask.mockImplementation(async (_member, about) => answer(about as Asked) as never);
     expect(await price()).toMatchObject({ Muc_tien_dong_bhyt: '126.360', so_tien_NSNN_HT: '442.260' });
   });
 
-  test('is known also where the service never repeats a support', async () => {
+  test('is known even if the service returns another support each time', async () => {
     let state = 0;
     ask
       .mockClear()
@@ -57,12 +57,12 @@ test.each([
   ['15', false],
   ['1.520.000', false],
   ['1.500.000', true],
-])('an income of "%s" is asked about: %s', (muc_tien_dong, isAsked) => {
+])('the price for an income of "%s" is requested: %s', (muc_tien_dong, isAsked) => {
   const about = { ma_ctu: 'BHXH', so_thang: '12', muc_tien_dong };
   expect(!!socialContribution.inputs(about, { order: about } as Draft<Declaration>)).toBe(isAsked);
 });
 
-test('what social insurance costs is asked for again in a new month, if people chose none', async () => {
+test('the price of social insurance is requested again in a new month, unless the user chose the month', async () => {
   jest.useFakeTimers({ now: new Date(2026, 11, 31) });
   ask.mockResolvedValue({ Status: 1, tong_tien_NTG_dong: 9 } as never);
   const about: Partial<Declaration> = { ma_ctu: 'BHXH', so_thang: '12', muc_tien_dong: '1.500.000' };

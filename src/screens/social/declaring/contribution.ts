@@ -67,8 +67,8 @@ function healthInputs(order: Partial<Declaration>) {
 
 const MOST_ROUNDS = 3;
 /**
- * The service works with the amounts that state and district add, and at first gets those for the old months. So it is
- * asked with its own answer until that no longer changes, `MOST_ROUNDS` times at most.
+ * The service calculates with the support amounts of the request, at first those for the old months. So the request is
+ * repeated with the returned amounts until they stay the same, `MOST_ROUNDS` times at most.
  */
 const settled = <Inputs>(contribution: Premium<Declaration, Inputs>): Premium<Declaration, Inputs> => ({
   ...contribution,
@@ -89,7 +89,7 @@ const settled = <Inputs>(contribution: Premium<Declaration, Inputs>): Premium<De
 
 const weighed: Premium<Declaration, NonNullable<ReturnType<typeof healthInputs>>> = {
   inputs: healthInputs,
-  // `so_tien_NSNN_HT` isn't emptied while the service is asked: it is part of the question
+  // `so_tien_NSNN_HT` isn't cleared during the request: it is part of it
   premium: 'Muc_tien_dong_bhyt',
   besides: ['sotien_dong_BHYT'],
   missing: 'msg_ntg_dong',
@@ -107,15 +107,15 @@ const weighed: Premium<Declaration, NonNullable<ReturnType<typeof healthInputs>>
 };
 export const healthContribution = settled(weighed);
 
-/** Whether the service is working the amounts out: they are neither known nor refused. */
+/** Whether the service is calculating the amounts: they are neither known nor refused. */
 export const isBeingPriced = (order: Partial<Declaration>): boolean =>
   isSocial(order)
     ? order.tong_tien_NTG_dong === undefined && !!socialInputs(order)
     : order.Muc_tien_dong_bhyt === undefined && !!healthInputs(order);
 
 /**
- * A newcomer's contribution doesn't hang on the typed amount of the district's support, which stays unless the service
- * gives one.
+ * A newcomer's contribution doesn't depend on the typed amount of local support, which stays unless the service
+ * returns one.
  */
 const forNewcomers = <Inputs>(contribution: Premium<Declaration, Inputs>): Premium<Declaration, Inputs> => ({
   ...contribution,

@@ -1,6 +1,6 @@
 import { untouched } from '../../../forms/draft';
 
-/** Fields that say one thing together: who changes one of them has answered for all. */
+/** Fields that belong together: if the user changes one, all of them count as changed. */
 const together = [
   ['ma_tinh', 'ma_huyen', 'ma_xa'],
   ['chi_co_nam_sinh', 'ngay_sinh'],
@@ -10,7 +10,7 @@ const together = [
   ['TL_NSDP_HT', 'so_tien_NSDP_HT'],
 ];
 
-/** What an answer may fill in: people changed none of it since the record was as `before`. */
+/** What a response may fill in: fields that the user hasn't changed since `before`. */
 export function fillable<T extends object>(found: Partial<T>, before: Partial<T> = {}, now: Partial<T> = {}) {
   const isChanged = (name: string) => now[name as keyof T] !== before[name as keyof T];
   const answered = together.filter(names => names.some(isChanged)).flat();

@@ -3,7 +3,7 @@ import { HEAD } from './household';
 import type { Declaration } from './record';
 import { named, places, ifKnown } from './summary';
 
-/** Head and members of the household, to be read before they are saved. */
+/** The summary of the household's head and members, shown before saving. */
 export function household({ head = {}, members = [] }: Partial<Declaration>): Section[] {
   const [contact, birthplace] = places(head);
   return [

@@ -47,7 +47,7 @@ const people: Record<string, Sent> = {
     ListBHXH_PLHGD: [{ MQH_chu_ho: '00', ho_ten_chu_ho: 'Lê Văn Khoa', ghi_chu: 'Chủ hộ' }],
   },
 };
-/** The service answers when this has ended. */
+/** The service responds when this settles. */
 let line: Promise<void>;
 /** A list that doesn't come. */
 let missing = '';
@@ -74,11 +74,11 @@ const type = (ma_so_bhxh: string) => act(async () => declaration.merge({ ma_so_b
 /** Closes the message that is shown. */
 const close = () => act(async () => questions.get().at(-1)?.answer(0));
 
-test('another number drops what followed from the person before; a unit that was chosen by hand stays', async () => {
+test('another number drops the previous person’s data, but keeps a unit that was chosen by hand', async () => {
   await open();
   await type('0100000001');
   expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Văn Thành', TL_NSDP_HT: '10', unit: 'DL01' });
-  // the service works out the amount, the collector picks the day
+  // the service calculates the amount, the collector picks the day
   await act(async () => declaration.merge({ so_tien_NSDP_HT: '126.360', Tu_ngay_bhyt: '13/01/2027' }));
   await type('0100000002');
   const { so_tien_NSDP_HT, Tu_ngay_bhyt, ...second } = declaration.get();
@@ -90,7 +90,7 @@ test('another number drops what followed from the person before; a unit that was
   expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Văn Thành', office: '01', unit: 'DL02', receipts: 'paper' });
 });
 
-test('a rate that was typed keeps its amount when the number is nobody’s', async () => {
+test('a typed rate keeps its amount if nobody has the number', async () => {
   await open();
   const support = { TL_NSDP_HT: '10', so_tien_NSDP_HT: '126.360' };
   await act(async () => declaration.merge(support));
@@ -98,7 +98,7 @@ test('a rate that was typed keeps its amount when the number is nobody’s', asy
   expect(declaration.get()).toMatchObject(support);
 });
 
-test('note and receipt are not taken over; a head who was the insured person goes when another one is looked up', async () => {
+test('note and receipt aren’t copied; a head who was the insured person is dropped when another one is looked up', async () => {
   await open();
   await type('0100000001');
   const { so_bien_lai, ghi_chu, ...insured } = declaration.get();
@@ -111,12 +111,12 @@ test('note and receipt are not taken over; a head who was the insured person goe
   expect(declaration.get().head?.ho_ten).toBe('Lê Văn Khoa');
 });
 
-test('the next person gets neither the head nor the looked-up members of the household before; typed members stay', async () => {
+test('another number drops the previous head and the looked-up household members, but keeps typed members', async () => {
   await open();
   await type('0199999999');
   const insured = { ho_ten: 'Nguyễn An', so_cmnd: '001090000077' };
   const members = [{ pr_key: 901, ho_ten: 'Lê Gia Hân' }, { ho_ten: 'Lê Gia Bảo' }];
-  // all of it typed by hand, but for the member with a key: that one was looked up, and changed since
+  // all typed by hand, except the member with a key: that one was looked up, and edited since
   await act(async () => declaration.merge({ ...insured, head: asHead(insured), members }));
   await type('0100000001');
   const { ho_ten, head, members: relatives } = declaration.get();
@@ -130,7 +130,7 @@ test('a stored declaration keeps what it says, whatever its number: nobody is lo
   for (const ma_so_bhxh of ['0100000002', '010000000', '']) {
     await type(ma_so_bhxh);
     await act(async () => expect(await participant()).toBe(true));
-    // what the service doesn't tell is as in a new one
+    // missing values are as in a new one
     expect(declaration.get()).toMatchObject({ pr_key: 57, ma_so_bhxh, ho_ten: 'Phạm Văn Thành', dan_toc: '01' });
   }
   expect(request.quietly).not.toHaveBeenCalled();
@@ -139,13 +139,13 @@ test('a stored declaration keeps what it says, whatever its number: nobody is lo
 test.each([
   ['deletes a digit', 1, ['010000000']],
   ['types a wrong digit while the line is gone', 2, ['0100000002', '010000000']],
-])('who %s and then types the right one keeps what they have corrected', async (_what, calls, wrong) => {
+])('corrections stay if the user %s and then types the right number', async (_what, calls, wrong) => {
   await open();
   await type('0100000001');
   await act(async () => declaration.merge({ so_dien_thoai: '0912345678', so_thang: '6', TL_NSDP_HT: '' }));
   const corrected = declaration.get();
   line = Promise.reject(new Error(NO_CONNECTION));
-  line.catch(() => {}); // nobody may ask
+  line.catch(() => {}); // avoids an unhandled rejection
   for (const number of wrong) await type(number);
   await close();
   await type('0100000001');
@@ -161,7 +161,7 @@ test('a shortened number drops what was filled in for its owner', async () => {
   expect(declaration.get().ho_ten).toBeUndefined();
 });
 
-test('what people fill in while the owner is looked up stays, with all that belongs to it', async () => {
+test('fields that the user changes during a lookup stay, with all that belong to them', async () => {
   await open();
   await type('0100000001');
   let answer = () => {};
@@ -170,7 +170,7 @@ test('what people fill in while the owner is looked up stays, with all that belo
   const typed = { so_dien_thoai: '0912345678', ma_ctu: 'BHYTHNLDN', TL_NSNN_HT: '30', Tu_ngay_bhyt: '13/01/2027' };
   await act(async () => {
     declaration.merge({ ...typed, head: { ...declaration.get().head, ghi_chu: 'Vắng nhà' } });
-    declaration.merge({ so_tien_NSDP_HT: '126.360' }); // the service works it out for the person before
+    declaration.merge({ so_tien_NSDP_HT: '126.360' }); // calculated for the previous person
     answer();
   });
   expect(declaration.get()).toMatchObject({
@@ -182,7 +182,7 @@ test('what people fill in while the owner is looked up stays, with all that belo
   });
 });
 
-test('who was told that a number can’t be looked up goes on by hand, without what was known of the person before', async () => {
+test('after a failed lookup the user can fill in the form by hand, without the previous person’s data', async () => {
   const { current: participant } = await open();
   await type('0100000001');
   line = Promise.reject(new Error(NO_CONNECTION));
@@ -201,7 +201,7 @@ test('who was told that a number can’t be looked up goes on by hand, without w
 test.each([
   ['who can’t be looked up', () => Promise.reject<void>(new Error(NO_CONNECTION))],
   ['who is still looked up', () => new Promise<void>(() => {})],
-])('what was filled in by hand for somebody %s doesn’t go to the one before, typed again', async (_what, silence) => {
+])('data typed for a person %s is dropped when the previous number is typed again', async (_what, silence) => {
   await open();
   await type('0100000001');
   line = silence();
@@ -223,7 +223,7 @@ test.each([
       await type('0100000002');
     },
   ],
-])('once the line is back, the owner is looked up when %s; what was filled in by hand stays', async (_, again) => {
+])('once the connection is back, the owner is looked up when %s; typed data stays', async (_, again) => {
   const { current: participant } = await open();
   await type('0100000001');
   line = Promise.reject(new Error(NO_CONNECTION));
@@ -239,7 +239,7 @@ test.each([
   expect([so_cmnd, ngay_sinh]).toEqual(['001090000002', '03/02/1980']);
 });
 
-test('a look-up that is tried again and takes long holds people up once, and counts when it has come', async () => {
+test('a slow retry of a lookup delays the user only once, and its result is used when it arrives', async () => {
   const { current: participant } = await open();
   line = Promise.reject(new Error(NO_CONNECTION));
   await type('0100000001');
@@ -263,7 +263,7 @@ test('a look-up that is tried again and takes long holds people up once, and cou
 test.each([
   ['who chooses an office', 'bhxh_check_v3', ''],
   ['which offices are the collector’s own', 'offices', '0100000001'],
-])('while nobody knows %s, people stay', async (_what, list, number) => {
+])('the user can’t continue until it is known %s', async (_what, list, number) => {
   userStore.signIn({ ma_user: 'MAI', Token: 'tk' });
   bhHomeStore.bhHomeInfo.merge({ bhxh_check_v3: { user: 'MAI', donvi: '' } });
   missing = list;

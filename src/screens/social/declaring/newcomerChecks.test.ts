@@ -20,7 +20,7 @@ test.each([
   ['health', { isThamGiaBb, isTamHoanHD: true, soTheBhyt: 'GD4', ngay_cuoi_the_cu: now() }],
   ['social', {}],
   ['social', { isTamHoanHD: true, ngayDk: '01/01/2024' }],
-] as const)('for %s insurance someone with %j can be registered', (insurance, person: Sent) =>
+] as const)('for %s insurance, a person with %j can be registered', (insurance, person: Sent) =>
   expect(registration.obstacles[insurance].find(([holds]) => holds(standingOf(person)))).toBeUndefined(),
 );
 
@@ -41,7 +41,7 @@ test.each([
   ['health', { isThamGiaBb, soTheBhyt: 'HS4', ngay_cuoi_the_cu: now() }, 'ends', /bắt buộc tại CQ BHXH/],
   ['social', { isThamGiaBb }, 'ends', /BHXH bắt buộc trước khi/],
   ['social', { ngayDk: '01/01/2024' }, 'tells', /thu nối tiếp BHXH/],
-] as const)('for %s insurance the registration of someone with %j %s: %s', (insurance, person: Sent, then, words) =>
+] as const)('for %s insurance, registering a person with %j %s: %s', (insurance, person: Sent, then, words) =>
   expect(registration.obstacles[insurance].find(([holds]) => holds(standingOf(person)))).toEqual([
     expect.any(Function),
     then,
@@ -80,7 +80,7 @@ test.each<[Partial<Declaration>, string | undefined]>([
   [{ ngay_sinh: '04/05/60' }, 'ngay_sinh'],
   [{ head: { ...head, ngay_sinh: '13/1950', chi_co_nam_sinh: 'Tháng/Năm' } }, 'head.ngay_sinh'],
   [{ head: { ...head, ngay_sinh: '1950', chi_co_nam_sinh: 'Năm' } }, undefined],
-])('a newcomer with %j is stopped at %s', (order, field) => expect(toldOf(order)?.field).toBe(field));
+])('a newcomer with %j has an error at %s', (order, field) => expect(toldOf(order)?.field).toBe(field));
 
 const member: Partial<Person> = { ...head, MQH_chu_ho: '03', ngay_sinh: now() };
 const noDay = 'Vui lòng nhập thông tin: Ngày sinh của Thành viên gia đình hợp lệ! Quý khách vui lòng kiểm tra lại!';
@@ -95,11 +95,11 @@ test.each<[Partial<Person>, string | undefined]>([
   [{ ngay_sinh: inDays(1) }, 'Quý khách vui lòng nhập Ngày sinh nhỏ hơn hoặc bằng ngày hiện tại.'],
   [{ chi_co_nam_sinh: 'Tháng/Năm', ngay_sinh: now('MM/YYYY') }, undefined],
   [{ chi_co_nam_sinh: 'Năm', ngay_sinh: '2999' }, 'Quý khách vui lòng nhập Năm sinh nhỏ hơn hoặc bằng Năm hiện tại.'],
-])('a member with %j: %s', (person, words) =>
+])('the error for a household member with %j: %s', (person, words) =>
   expect(allFaults(memberChecks, { order: { ...member, ...person } })?.text).toBe(words),
 );
 
-test('one sentence tells all that a member lacks', () => {
+test('one message names everything that a member lacks', () => {
   expect(missingOf(member, langStore.translate)).toBeUndefined();
   expect(missingOf({ ...member, ho_ten: '', gioi_tinh: '' }, langStore.translate)).toBe(
     'Vui lòng nhập thông tin: Họ và tên , Giới tính của Thành viên gia đình! Quý khách vui lòng kiểm tra lại!',

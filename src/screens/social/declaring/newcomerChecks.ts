@@ -6,7 +6,7 @@ import { type Check, contactCheck, identityChecks, must, real } from './checks';
 import { isSocial, type Person } from './record';
 import { birthPattern } from './serviceNames';
 
-// What must be known of someone who wasn't insured so far, and of the household. All words are Vietnamese for everyone.
+// Rules for a person who wasn't insured so far, and for the household. All messages are always Vietnamese.
 
 const YOUNGEST = 15;
 const hasBirthDate = (person: Partial<Person>) => isDay(person.ngay_sinh ?? '', birthPattern(person));
@@ -78,7 +78,7 @@ export const memberChecks: readonly MemberCheck[] = [
     (_, t) => `${t('msg_nhap_thongtin')}: ${name(t).trim()}`,
     field,
   ]),
-  // the head's address, with which a new member starts, may have come in words only
+  // the head's address, a new member's default, may be a text without area codes
   ...(['contact', 'birthplace'] as const).map((field): MemberCheck => [
     ({ order: { [field]: { ma_tinh, ma_huyen, ma_xa } = {} } }) => !(ma_tinh && ma_huyen && ma_xa),
     incomplete,

@@ -6,7 +6,7 @@ import { declaration } from './record';
 
 const onPaper = { Status: '-1' } as never;
 
-test('a unit is asked once about its receipts, and again only if it gave no answer', async () => {
+test('a unit’s kind of receipts is requested once, and again only if there was no response', async () => {
   const asked = jest.spyOn(request, 'Checkv4_BHXH').mockRejectedValueOnce(new Error(NO_CONNECTION));
   declaration.set({ unit: 'DL01', receipts: 'unknown' });
   await expect(learnReceipts('DL01')).rejects.toThrow(NO_CONNECTION);
@@ -18,7 +18,7 @@ test('a unit is asked once about its receipts, and again only if it gave no answ
   expect(asked).toHaveBeenCalledTimes(3);
 });
 
-test('the next form asks for no receipt because of the one that was left, also with the same unit', async () => {
+test('a late response about receipts doesn’t affect the next form, even with the same unit', async () => {
   let answer = () => {};
   jest.spyOn(request, 'Checkv4_BHXH').mockReturnValue(new Promise(resolve => (answer = () => resolve(onPaper))));
   clearForms('flow');

@@ -3,7 +3,7 @@ import type { Filing } from './filing';
 import { DocumentFields, PaperFields } from './paperFields';
 import { registration } from './registration';
 
-/** A declaration for another reason than a contribution, on the same form as a registration. */
+/** A declaration for other reasons than a contribution, on the same form as a registration. */
 const otherDeclaration: Filing = {
   ...registration,
   t: 'tokhaikhac_ql',

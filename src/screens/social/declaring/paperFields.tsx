@@ -9,13 +9,13 @@ import { useValue } from '../../../utils/observable';
 import { HealthKinds } from './HealthKinds';
 import { declaration } from './record';
 
-// Fields that only other declarations have. The service has no place for any of them: they are never sent.
+// Fields that only other declarations have. The service has no fields for them: they are never sent.
 
-/** Numbers of the paper forms, in the lines on which they stand. */
+/** Numbers of the paper forms, by the line that shows them. */
 const PAPERS = { social: [['602A', '607', '608']], health: [['606A', '606B', '610', '612'], ['613']] };
-/** Paper forms that say for which kind of household the health insurance is. */
+/** Paper forms that ask for the kind of household. */
 const WITH_KIND = ['606A', '606B'];
-/** The paper form that comes with a document. */
+/** The paper form with an attached document. */
 const WITH_DOCUMENT = '602A';
 
 const KIND = 'Loại tờ khai';

@@ -37,7 +37,7 @@ async function declare(ho_ten: string) {
   return words;
 }
 
-test('the same declaration sent anew after a lost answer is stored once; another one in between is stored as well', async () => {
+test('a declaration that is sent again after a lost response is stored once; another one in between is stored, too', async () => {
   input.mockImplementationOnce(async body => {
     stored.push(body as DeclarationBody);
     throw new Error('Network Error');

@@ -1,9 +1,9 @@
 import { asDay, asFlag, asText, type Sent } from '../../../api/read';
 import { daysBetween, now } from '../../../utils/dates';
 
-// Who may pay for what. All words are Vietnamese for everyone.
+// Who may pay for what. All messages are always Vietnamese.
 
-/** What is known of someone who was looked up. */
+/** The insurance status of a looked-up person. */
 export interface Standing {
   /** Insured by an employer. */
   compulsory: boolean;
@@ -11,14 +11,14 @@ export interface Standing {
   suspended: boolean;
   /** The first two letters of the health card; empty without one. */
   card: string;
-  /** Whole days since that card ended, below 0 while it runs; missing when nobody knows. */
+  /** Whole days since that card expired, below 0 while it is valid; missing if unknown. */
   daysOver?: number;
-  /** Pays for social insurance of their own will. */
+  /** Pays for voluntary social insurance. */
   registered: boolean;
 }
 
 /**
- * Why someone can't just be declared. `asks`: people may go on all the same; `tells`: they stay; `ends`: the page
+ * Why a person can't just be declared. `asks`: the user may continue anyway; `tells`: the form stays; `ends`: the page
  * closes.
  */
 export type Obstacle = readonly [holds: (of: Standing) => boolean, then: 'asks' | 'tells' | 'ends', text: string];
@@ -36,7 +36,7 @@ export function standingOf(person: Sent): Standing {
 
 export const isFree = ({ compulsory, suspended }: Standing): boolean => !compulsory && !suspended;
 export const isEmployed = ({ compulsory, suspended }: Standing): boolean => compulsory && !suspended;
-/** Whether the card is that of a household, a near-poor one or one of farmers. */
+/** Whether the card is for a household, a near-poor household or farmers. */
 export const paysSelf = ({ card }: Standing): boolean => ['GD', 'CN', 'GB'].includes(card);
 export const runs = ({ daysOver }: Standing): boolean => daysOver !== undefined && daysOver < 0;
 export const ended = ({ daysOver }: Standing): boolean => daysOver !== undefined && daysOver >= 0;

@@ -6,7 +6,7 @@ beforeAll(() => langStore.lang.set('vi'));
 test.each([
   ['BHYTNTH', 'BHYT nhà tu hành', 'BHYT nhà tu hành'],
   ['BHYTHCN', 'BHYT hộ cận nghèo', 'Bảo hiểm y tế hộ cận nghèo'],
-])('health insurance of the kind %s is called "%s" before it is saved, and then "%s"', (ma_ctu, before, after) => {
+])('health insurance of kind %s is called "%s" before saving, and "%s" afterwards', (ma_ctu, before, after) => {
   const [customer] = confirmation({ ma_ctu, Da_co_so: true });
   expect(customer?.rows).toEqual(
     expect.arrayContaining([

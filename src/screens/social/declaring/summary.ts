@@ -7,13 +7,13 @@ import { type ListName, nameIn } from '../pickLists';
 import { choosesOffice, officeNames } from './offices';
 import { type Address, type Declaration, isHousehold, isSocial, type Person } from './record';
 
-/** Months that the summary of health insurance shows with the word "tháng"; other numbers stand alone. */
+/** Months that the summary of health insurance shows with the word "tháng"; other numbers are shown alone. */
 const NAMED_MONTHS = [12, 6, 3];
 
 /** A newcomer has no old card, and some rows read differently. */
 type Part = (order: Partial<Declaration>, isNew: boolean) => Section;
 
-/** A row, left out where it has no value. */
+/** A row, left out if it has no value. */
 export const ifKnown = (label: string, value: string | undefined): KeyValue | false => !!value && { label, value };
 const money = (label: string, amount: string | undefined) => ifKnown(label, amount && formatVnd(amount));
 const rate = (label: string, value: string | undefined) => ifKnown(label, value && `${value} %`);
@@ -28,14 +28,14 @@ const care = (order: Partial<Declaration>): KeyValue[] => [
   { label: 'Tỉnh/Thành phố KCB', value: named('bhxh_dmtinhtp', order.ma_tinh_kcb) },
   { label: 'Bệnh viện', value: named('bhxh_dmbenhvien', order.ma_benhvien) },
 ];
-/** Some addresses are stored without blanks, and would be one long word. */
+/** Some addresses are stored without spaces, and would be one long word. */
 const spaced = (address?: Partial<Address>) => address?.whole?.replace(/; */g, '; ');
 export const places = ({ contact, birthplace }: Partial<Person>): KeyValue[] => [
   { label: 'Địa chỉ liên hệ', value: spaced(contact) },
   { label: 'Nơi cấp giấy khai sinh', value: spaced(birthplace) },
 ];
 
-/** The kind of health insurance in words; the service may know more kinds than the app. */
+/** The name of a kind of health insurance; the service may have more kinds than the app. */
 const kindOf = ({ ma_ctu }: Partial<Declaration>): string | undefined => {
   const t = healthKind(ma_ctu);
   return t ? langStore.translate(t) : ma_ctu;
@@ -140,7 +140,7 @@ const offices = (order: Partial<Declaration>): Section => {
   };
 };
 
-/** What is about to be saved. */
+/** The summary before saving. */
 export const confirmation = (order: Partial<Declaration>, isNew = false): Section[] => [
   customer(order, isNew),
   ...(isSocial(order)
@@ -149,7 +149,7 @@ export const confirmation = (order: Partial<Declaration>, isNew = false): Sectio
   ...(choosesOffice() && order.office ? [offices(order)] : []),
 ];
 
-/** What was saved. */
+/** Details after saving. */
 export function details(order: Partial<Declaration>): Section[] {
   const isHealth = !isSocial(order);
   const months = order.so_thang;

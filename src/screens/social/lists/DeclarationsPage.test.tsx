@@ -14,7 +14,7 @@ const list = bhxh_bhytStore.declarations;
 
 const answers = { Get_listBHXH_APP: jest.fn(), Input_BHXH_THANHTOAN: jest.fn() };
 const found = (row: object) => ({ Status: '00', ListData: [row] });
-/** Holds back the next answer; the returned function gives it. */
+/** Delays the next response; the returned function delivers it. */
 function hold(operation: keyof typeof answers) {
   const { promise, resolve } = Promise.withResolvers();
   answers[operation].mockReturnValueOnce(promise);
@@ -31,7 +31,7 @@ beforeEach(async () => {
   await render(<DeclarationsPage />);
 });
 
-test('a list that was asked for before a payment doesn’t offer the declaration again', async () => {
+test('a list that was requested before a payment doesn’t offer the paid declaration again', async () => {
   const pay = hold('Input_BHXH_THANHTOAN');
   await fireEvent.press(screen.getByRole('checkbox'));
   await fireEvent.press(screen.getByText('Thanh toán'));
@@ -43,7 +43,7 @@ test('a list that was asked for before a payment doesn’t offer the declaration
   expect(list.rows.get()[0]!.trang_thai_thanh_toan).toBe('1');
 });
 
-test('a declaration isn’t paid again until the list tells what became of it', async () => {
+test('a declaration whose payment failed can’t be paid again until the list has reloaded', async () => {
   answers.Input_BHXH_THANHTOAN.mockRejectedValue(new Error());
   answers.Get_listBHXH_APP.mockRejectedValue(new Error());
   await fireEvent.press(screen.getByRole('checkbox'));
@@ -55,7 +55,7 @@ test('a declaration isn’t paid again until the list tells what became of it', 
   expect(list.rows.get()[0]!.trang_thai_thanh_toan).toBe('1');
 });
 
-test('people hear of a refused payment, whatever they look at by then', async () => {
+test('a refused payment is reported, whatever the user has opened by then', async () => {
   const pay = hold('Input_BHXH_THANHTOAN');
   await fireEvent.press(screen.getByRole('checkbox'));
   await fireEvent.press(screen.getByText('Thanh toán'));
@@ -64,7 +64,7 @@ test('people hear of a refused payment, whatever they look at by then', async ()
   expect(questions.get()).toMatchObject([{ text: 'Không gom được' }]);
 });
 
-test('a day that doesn’t exist isn’t searched for, nor shown any longer', async () => {
+test('an invalid day isn’t searched for, and its field is reset', async () => {
   const first = `01${now().slice(2)}`;
   await fireEvent.press(screen.getByLabelText('Lọc'));
   await fireEvent.changeText(screen.getByDisplayValue(first), '31/02/2026');

@@ -15,28 +15,28 @@ import { keepRealDays, ListHeader } from './period';
 interface ListPageProps<Filters extends object, Row> {
   t: TextKey;
   list: Omit<Rows<Row>, 'start'>;
-  /** Starts the list with what the filters say. */
+  /** Loads the list with the current filters. */
   search: () => Promise<void>;
-  /** Searches when the page opens; other lists wait until somebody does. */
+  /** Searches when the page opens; other lists wait for the user to do so. */
   isFull?: boolean;
   filters: RecordValue<Filters>;
-  /** What the filters hold whenever the page opens. */
+  /** The filters' values whenever the page opens. */
   open: Partial<Filters>;
   /** The filter above the others. */
   name: FieldOf<Filters, string>;
   placeholder: string;
   /** The other filters. */
   children: ReactNode;
-  /** Draws a component in `memo`. */
+  /** Renders a component in `memo`. */
   renderRow: (row: Row) => ReactElement;
-  /** So many cards fill the first screen. */
+  /** How many cards fill the first screen. */
   first?: number;
   footer?: ReactNode;
 }
 
 const keyOf = ({ pr_key }: { pr_key: number }) => String(pr_key);
 
-/** What a collector declared or had paid: filters, and below them what they found. */
+/** A list of a collector's declarations or payments, with filters above it. */
 export function ListPage<Filters extends object, Row extends { pr_key: number }>({
   t,
   list,

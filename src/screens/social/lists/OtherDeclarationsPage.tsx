@@ -42,7 +42,7 @@ const OtherDeclarationCard = memo(function OtherDeclarationCard({ row }: { row: 
 
 const renderRow = (row: DeclarationRow) => <OtherDeclarationCard row={row} />;
 
-/** Declarations for other reasons than a contribution, filed by the signed-in person or by the chosen collector. */
+/** Declarations for other reasons than a contribution, filed by the user or by the selected collector. */
 export function OtherDeclarationsPage() {
   useEffect(() => void bhHomeStore.ensure(['collectingStaff']), []);
   return (

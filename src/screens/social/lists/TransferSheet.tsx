@@ -17,7 +17,7 @@ import { settings } from '../../../platform/settings';
 import { type Transfer, transfersIn } from '../../../stores/bhxh_bhytStore';
 import { formatVnd } from '../../../utils/money';
 
-/** What has to be typed exactly into another app: a touch copies it. */
+/** A text to enter exactly in another app: a tap copies it. */
 function Copied({ label, text, told }: { label: string; text: string; told: string }) {
   const copy = () => void copyText(text).then(isCopied => isCopied && toast(told));
   return (
@@ -68,7 +68,7 @@ function Way({ transfer }: { transfer: Transfer }) {
   );
 }
 
-/** Shows the transfers by which a payment request can be paid; people choose one. */
+/** Shows the bank transfers that can pay a payment request; the user chooses one. */
 export const showTransfers = (transfers: readonly Transfer[]): void =>
   void modalController.open<void>(close => (
     <Sheet label="Thanh toán" onClose={close}>
@@ -82,7 +82,7 @@ export const showTransfers = (transfers: readonly Transfer[]): void =>
     </Sheet>
   ));
 
-/** Shows the transfer for one declaration. The parameters of the route are what the service says of it. */
+/** Shows the transfer for one declaration. The route's parameters are the service's response. */
 export const TransferRoute = (answer: Sent) => (
   <Sheet
     title="Thanh toán bảo hiểm"
@@ -97,7 +97,7 @@ export const TransferRoute = (answer: Sent) => (
   </Sheet>
 );
 
-/** A route for the details of one declaration. It has none yet: a touch leads back to the page that shows through. */
+/** A route for the details of one declaration. It has none yet: a tap returns to the page behind it. */
 export const InformationRoute = () => (
   <Cover clear label="Thông tin" onClose={goBack}>
     {null}

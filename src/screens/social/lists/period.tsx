@@ -8,7 +8,7 @@ import { isDay } from '../../../utils/dates';
 import { useValue } from '../../../utils/observable';
 import { useToday } from '../../../utils/useToday';
 
-/** The days of all lists. */
+/** The period of all lists. */
 export function PeriodFields() {
   const { from, to } = daysOf(useValue(period), useToday());
   return (
@@ -19,7 +19,7 @@ export function PeriodFields() {
   );
 }
 
-/** Forgets what was typed and is no day: its field shows again the day by which the list goes. */
+/** Drops typed days that aren't valid: their fields return to the day that the list uses. */
 export const keepRealDays = (): void =>
   period.set(Object.fromEntries(Object.entries(period.get()).filter(([, day]) => !day || isDay(day))));
 
@@ -30,8 +30,8 @@ const forgetting = (leave: () => void) => () => {
 const home = { ...toHome, onPress: forgetting(toHome.onPress) };
 
 /**
- * The arrow and the home button empty the filters and the period of all lists. Pages take this as their `header`: their
- * `onBack` would also run for Back on the phone, which keeps the period.
+ * The back arrow and the home button reset the filters and the period of all lists. Pages use this as their `header`:
+ * their `onBack` would also run for the phone's Back, which keeps the period.
  */
 export const ListHeader = ({ t, isMenu }: { t: TextKey; isMenu?: boolean }) => (
   <HeaderBar t={t} onBack={forgetting(leavePage)} right={isMenu ? undefined : home} />
