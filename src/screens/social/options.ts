@@ -69,7 +69,7 @@ export const FILTERS = {
   request: withAll(options([1, 'Chưa thanh toán'], [2, 'Đã thanh toán'])),
 };
 
-/** Guides, by their names at the service: the space is part of it. */
+/** Guides, by their names at the service, which may contain a space. */
 export const GUIDES = [
   { t: 'gioithieu_phanmem', file: 'Huongdansudungphanmem' },
   { t: 'huongdan_title', file: 'HDSD_ THU_HO_BHXH' },

@@ -114,7 +114,7 @@ async function pay(chosen: readonly DeclarationRow[]): Promise<Found> {
     void list.reload();
     return undefined;
   }
-  // They stay listed even if the filter excludes them, to show their new state.
+  // Paid ones stay listed even if the filter excludes them, to show their new state.
   list.change(rows => rows.map(row => (keys.includes(row.pr_key) ? { ...row, trang_thai_thanh_toan: '1' } : row)));
   ticked.set(ticked.get().filter(key => !keys.includes(key)));
   return () => showTransfers(transfersIn(reply ?? {}));
