@@ -8,6 +8,7 @@ import { text } from './values.ts';
 
 interface Question {
   ten_dmuc: string;
+  ma_user: string;
   ma_donvi: string;
   giatri_chon: string;
   parent_value: string;
@@ -35,6 +36,7 @@ const withoutCode = (list: Entry[]): Entry[] =>
 
 interface About {
   unit: Unit;
+  user?: string;
   chosen: string;
   parent: string;
 }
@@ -120,7 +122,7 @@ const catalogues: Record<string, (about: About) => Entry[] | undefined> = {
     withoutCode(entries(...unit.officers.filter(([code]) => code === (parent || chosen)))),
   DAILY: ({ unit }) => entries(...unit.agents),
   MOIGIOI: ({ unit }) => entries(...unit.brokers),
-  KHACHHANG: ({ unit }) => entries(...customersOf(unit)),
+  KHACHHANG: ({ unit, user }) => entries(...customersOf(unit, user)),
   EMAIL_KSTT: ({ unit }) => unit.controlEmails.map(Value => ({ Text: Value, Value })),
 };
 
@@ -131,11 +133,12 @@ export function textOf(name: string, unit: string, code: unknown, parent = ''): 
   return list?.find(({ Value }) => Value === chosen)?.Text ?? '';
 }
 
-function catalogue({ ten_dmuc, ma_donvi, giatri_chon, parent_value }: Question): Reply {
+function catalogue({ ten_dmuc, ma_user, ma_donvi, giatri_chon, parent_value }: Question): Reply {
   if (ten_dmuc === 'DMTINH_TVM') return done({ DataVM: provinceTree });
   const list = catalogues[ten_dmuc];
   if (!list) return refuse(`Danh mục ${ten_dmuc} chưa có trên máy chủ thử nghiệm.`);
-  const found = list({ unit: unitOf(ma_donvi) ?? units[0]!, parent: parent_value, chosen: giatri_chon }) ?? [];
+  const unit = unitOf(ma_donvi) ?? units[0]!;
+  const found = list({ unit, user: ma_user, parent: parent_value, chosen: giatri_chon }) ?? [];
   // the real service writes some codes as numbers
   const written = (code: string) => (ten_dmuc === 'PTKT' ? Number(code) : code);
   return done({

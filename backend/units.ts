@@ -8,8 +8,9 @@ export interface Unit {
   officers: [string, string][];
   agents: [string, string][];
   brokers: [string, string][];
-  customers: [string, string][];
-  /** Email addresses that get a copy of every certificate. */
+  /** The third is the only seller who may choose this customer. */
+  customers: [string, string, seller?: string][];
+  /** Addresses that get a copy of every certificate. */
   controlEmails: string[];
 }
 
@@ -31,6 +32,7 @@ export const units: Unit[] = [
     customers: [
       ['KL01', 'Khách lẻ'],
       ['KH0107', 'Công ty TNHH Vận tải Bình Minh'],
+      ['KH0108', 'Tiệm bánh Mây Trắng', 'KHANG'],
     ],
     controlEmails: ['kiemsoat.hanoi@kta.example'],
   },
@@ -106,8 +108,11 @@ const companies = [
     'Tiệm vàng Kim Liên',
   ],
 ];
-export const customersOf = ({ code, customers }: Unit): [string, string][] => [
-  ...customers,
+/** The customers that a seller may choose; without `seller` those of everyone. */
+export const customersOf = ({ code, customers }: Unit, seller?: string): [string, string][] => [
+  ...customers.flatMap(([customer, name, only = seller]): [string, string][] =>
+    seller === undefined || only === seller ? [[customer, name]] : [],
+  ),
   ...companies.map((name, index): [string, string] => [`KH${code}${index + 20}`, name]),
 ];
 

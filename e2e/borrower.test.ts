@@ -18,6 +18,7 @@ journey('staff insure a borrower, and storing the reopened order again changes n
   await fill(app, { 'Ngày sinh': '15/03/1980', 'Số CMND/ CCCD/ Hộ chiếu': '001180000123' });
   await photograph(app, 1);
   await pick(app, { 'Giới tính': 'Nữ', 'Khách hàng thụ hưởng': 'Khách lẻ', 'Đại lý': 'DL0101' });
+  await pick(app, { 'Mã khách hàng': 'Mây Trắng' });
   await fill(app, { 'Địa chỉ thụ hưởng': '1 Láng Hạ', 'Số tháng': '12' });
   await app.fill(/^Số tiền bảo hiểm tử vong/, '600000000');
   await app.see('2.100.000 VNĐ');

@@ -22,8 +22,12 @@ const lists: Record<string, string[]> = {
   MAKMLUMO: [],
 };
 globalThis.fetch = (async (_: string, { body }: { body: string }) => {
-  const { ten_dmuc, ma_donvi } = JSON.parse(body) as { ten_dmuc: string; ma_donvi: string };
-  const Data = lists[ten_dmuc]!.map(Value => ({ Text: `${Value} - ${ten_dmuc} ${ma_donvi}`, Value }));
+  const { ten_dmuc, ma_donvi, ma_user } = JSON.parse(body) as Record<'ten_dmuc' | 'ma_donvi' | 'ma_user', string>;
+  const ownCustomers = ten_dmuc === 'KHACHHANG' && ma_user === 'AN' ? ['KH07'] : [];
+  const Data = [...lists[ten_dmuc]!, ...ownCustomers].map(Value => ({
+    Text: `${Value} - ${ten_dmuc} ${ma_donvi}`,
+    Value,
+  }));
   return { status: 200, text: async () => JSON.stringify({ Status: '00', Data }) };
 }) as unknown as typeof fetch;
 
@@ -64,6 +68,13 @@ test("a stored order of another unit shows the names from that unit's lists", as
   expect(await screen.findByLabelText('Mã khách hàng, KL01 - KHACHHANG 05')).toBeOnTheScreen();
   expect(await screen.findByLabelText('Môi giới, MG01 - MOIGIOI 05')).toBeOnTheScreen();
   expect(await screen.findByLabelText('Cán bộ khai thác, TEN_CBKT 05')).toBeDisabled();
+  expect(order.get()).toMatchObject(sale);
+});
+
+test("a stored order keeps a customer whom only its seller's list has", async () => {
+  const sale = { ma_khach: 'KH07', ma_canbo_kt: 'CB01', phuongthuc_kt: '1', ma_daily: 'DL01' };
+  await open('borrower', { pr_key: '7', ma_user: 'AN', ma_donvi: '01', ...sale });
+  expect(await screen.findByLabelText('Mã khách hàng, KH07 - KHACHHANG 01')).toBeOnTheScreen();
   expect(order.get()).toMatchObject(sale);
 });
 

@@ -122,3 +122,11 @@ test('a stored order uses the lists of its own unit', () => {
   expect(catalogueOf(customer, {}, agent)).toBeUndefined();
   expect(catalogueOf(agents, { phuongthuc_kt: '1' }, agent)).toMatchObject({ unit: '31', user: 'AN', chosen: 'DL01' });
 });
+
+test.each<[string, UserInfo, Partial<Sale>, asked: object]>([
+  ['an agent', agent, {}, { parent: '1', chosen: 'DL01' }],
+  ['an agent who changes a stored order', agent, { pr_key: '7' }, { parent: '', chosen: undefined }],
+  ['other staff', officer, {}, { parent: '', chosen: '' }],
+])('the list of agents for a house depends on who sells it: %s', (_, user, sale, asked) => {
+  expect(catalogueOf(salesControls.anyAgent, { phuongthuc_kt: '1', ...sale }, user)).toMatchObject(asked);
+});

@@ -22,8 +22,8 @@ export interface SalesControl {
   catalogue: CatalogueName;
   /** The same list for the user's own unit, if `bhHomeStore` keeps it for all pages. */
   sharedList?: 'nhomKenhList' | 'cbktList' | 'ptktList' | 'khachhangList' | 'LoaibkList' | 'khuyenMaiList';
-  /** The value that the list belongs to, such as the group of a channel. Without one there is no list. */
-  parent?: (sale: Sale) => string | undefined;
+  /** The value that the list belongs to, such as the group of a channel. If undefined, there is no list. */
+  parent?: (sale: Sale, user: UserInfo) => string | undefined;
   /** Other fields that a new pick changes. */
   changes?: (code: string, draft: Draft<Stored & SalesData>) => Sale;
   /** Whether such a sale has this field: only one through a broker has a broker. */
@@ -35,9 +35,21 @@ export interface SalesControl {
   raw?: boolean;
 }
 
+const agent = {
+  t: 'agency',
+  value: 'ma_daily',
+  catalogue: 'DAILY',
+  parent: sale => (throughAgent(sale) ? sale.phuongthuc_kt : undefined),
+  isPart: throughAgent,
+  hasRoom: sale => !throughBroker(sale),
+  raw: true,
+} as const satisfies SalesControl;
+
 /** The fields that staff pick from lists. A new pick empties the fields that depend on it. */
 export const salesControls = {
   customer: { t: 'customer', value: 'ma_khach', catalogue: 'KHACHHANG', sharedList: 'khachhangList', raw: true },
+  /** The customer, for products that also offer the seller's own customers, which the shared list lacks. */
+  ownCustomer: { t: 'customer', value: 'ma_khach', catalogue: 'KHACHHANG', raw: true },
   group: {
     t: 'group_bh',
     value: 'nhom_kenh',
@@ -49,7 +61,7 @@ export const salesControls = {
     t: 'sales_channel',
     value: 'kenh_bh',
     catalogue: 'KENHBH',
-    parent: sale => (hasChannels(sale) ? sale.nhom_kenh : undefined),
+    parent: sale => (hasChannels(sale) && sale.nhom_kenh) || undefined,
     isPart: hasChannels,
     hasRoom: () => true,
   },
@@ -67,7 +79,7 @@ export const salesControls = {
     t: 'mining_officer',
     value: 'ma_canbo_kt',
     catalogue: 'TEN_CBKT',
-    parent: sale => sale.ma_canbo_kt,
+    parent: sale => sale.ma_canbo_kt || undefined,
     isLocked: () => true,
   },
   method: {
@@ -81,14 +93,11 @@ export const salesControls = {
       ma_moigioi: '',
     }),
   },
-  agent: {
-    t: 'agency',
-    value: 'ma_daily',
-    catalogue: 'DAILY',
-    parent: sale => (throughAgent(sale) ? sale.phuongthuc_kt : undefined),
-    isPart: throughAgent,
-    hasRoom: sale => !throughBroker(sale),
-    raw: true,
+  agent,
+  /** The agent, for products that send a parent only along with an agent's own code. */
+  anyAgent: {
+    ...agent,
+    parent: (sale, user) => (throughAgent(sale) ? (!sale.pr_key && user.ma_daily ? '1' : '') : undefined),
   },
   broker: {
     t: 'moigioi',
@@ -119,13 +128,14 @@ export const listFor = (field = ''): keyof HomeInfo | undefined =>
  * own unit, requested in the name of the user who stored it.
  */
 export function catalogueOf(control: SalesControl, sale: Sale, user: UserInfo): Catalogue | undefined {
-  const { catalogue: name, sharedList, parent } = control;
+  const { catalogue: name, sharedList } = control;
+  const parent = control.parent?.(sale, user);
   const unit = sale.ma_donvi || user.ma_donvi;
-  if (parent ? !parent(sale) : sharedList && unit === user.ma_donvi) return undefined;
+  if (control.parent ? parent === undefined : sharedList && unit === user.ma_donvi) return undefined;
   const isAgents = control.value === 'ma_daily' || control.value === 'ma_moigioi';
   return {
     name,
-    parent: parent?.(sale),
+    parent,
     unit,
     user: sale.ma_user || user.ma_user,
     chosen: isAgents && !sale.pr_key ? user.ma_daily : undefined,
