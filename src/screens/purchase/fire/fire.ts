@@ -33,6 +33,7 @@ export const fire: Purchase<FireOrder, ReturnType<typeof fireBody>, { tt_taituc:
   total: ({ tong_phi = 0 }) => tong_phi,
   checks: [],
   ways: 'each',
+  paysFromForm: true,
   discountTitle: 'thong_bao',
   notice: 'luu_y_chayvaruiro',
   body: fireBody,

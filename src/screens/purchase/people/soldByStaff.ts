@@ -12,5 +12,6 @@ export const soldByStaff = {
   total: premiumOf,
   checks: [startsInTime],
   ways: 'each',
+  paysFromForm: true,
   payText: (amount: number) => paymentText('property', amount),
 } as const;

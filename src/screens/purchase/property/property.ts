@@ -53,6 +53,7 @@ export const dwellingCover = (rules: string) =>
     total: ({ tong_phi = 0 }) => tong_phi,
     checks: [starts],
     ways: 'each',
+    paysFromForm: true,
     discountTitle: 'thong_bao',
     isPaidWithinDays: true,
   }) satisfies Partial<Purchase<PropertyOrder, Body>>;

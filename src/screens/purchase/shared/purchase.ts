@@ -56,6 +56,8 @@ export interface OrderFlow<T extends Order, B extends Body> {
   create: (body: B) => Promise<Replies['taoDonBHXeMay'] | undefined>;
   /** Sends what belongs to a stored order, such as photos. Resolves to the service's message if refused. */
   sendAfterwards?: (pr_key: string, order: Partial<T>, body: B, payNow: boolean) => Promise<string | undefined>;
+  /** The payment takes its amount and the payer from the form, not from the stored order. */
+  paysFromForm?: true;
   /** The words that the payment gateway shows, instead of the usual ones. */
   payText?: (amount: number) => string | undefined;
   reopened: (stored: Sent, row?: Sent) => Partial<T>;
