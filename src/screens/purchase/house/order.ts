@@ -24,7 +24,7 @@ export const houseOrder = formRecord<HouseOrder>('order');
 const OWN_SHARE = 3_000_000;
 
 export const freshHouse = (draft: Draft<HouseOrder>): Partial<HouseOrder> => ({
-  ...freshProperty(draft),
+  ...freshProperty(),
   list_hmbh: houseItems(draft.user.ma_kenh),
   muc_khautru: formatMoney(OWN_SHARE),
 });
