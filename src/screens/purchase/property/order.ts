@@ -67,6 +67,7 @@ export function propertyBody<T extends PropertyOrder>(
     ma_user: draft.user.ma_user,
     khach_hang: order.ownerNameThamGia ?? '',
     StartTime: order.GioDau ?? '',
+    NgayThanhToan: order.NgayThanhToan || now(),
     thoihan_bh: end.day,
     EndTime: end.time,
     list_hangmuc: items,

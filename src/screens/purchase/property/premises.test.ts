@@ -138,6 +138,8 @@ test('an order contains what the form shows', () => {
     list_hangmuc: [{ select_Danhsach_hangmuc: '020121', sotien_bh: 2_000_000_000, tylephi_bh: '0.095' }],
     tong_phi: 0,
   });
+  // a stored order may come back without its payment day
+  expect(houseBody(draftOf(house, { ...theirs, pr_key: '1001' })).NgayThanhToan).toBe('20/02/2028');
   expect(fireBody(draftOf(fire, theirs))).toMatchObject({
     NgayThanhToan: '20/02/2028',
     pr_key: 0,
