@@ -122,7 +122,10 @@ export const accountOperations: Operations = {
     // a referral code whose response has the codes of unit and officer, but not their names
     if (ma_gioithieu === 'KHONGTEN')
       return done({ data: { ma_donvi: '05', ma_pkt: departmentOf('05'), ma_cbkt: 'CB0501' } });
-    const record = referrer(ma_gioithieu, state.accounts)?.record;
+    const account = referrer(ma_gioithieu, state.accounts);
+    // customers sell nothing
+    if (account && !account.staff) return done({ data: {} });
+    const record = account?.record;
     const unit = unitOf(record?.ma_donvi ?? '');
     if (!record || !unit) return refuse('Mã giới thiệu không tồn tại', '01');
     const [ma_cbkt, ten_cbkt] = unit.officers.find(([code]) => code === record.ma_cbo) ?? unit.officers[0]!;

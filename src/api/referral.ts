@@ -1,8 +1,5 @@
 import type { Replies } from './replies';
 import { ok } from './request';
 
-/** The seller with a referral code; undefined for an unknown code, which returns an empty record. */
-export function referrerIn(reply: Replies['thongTinGioiThieu'] | undefined) {
-  const found = ok(reply) ? reply?.data : undefined;
-  return found && Object.keys(found).length > 0 ? found : undefined;
-}
+/** The seller behind a referral code: an empty record for a customer's code, `undefined` for an unknown one. */
+export const referrerIn = (reply: Replies['thongTinGioiThieu'] | undefined) => (ok(reply) ? reply?.data : undefined);
