@@ -45,7 +45,27 @@ journey('a customer buys motorbike insurance and pays at once', async app => {
   assert.equal(order!.ma_donvi, '01');
 });
 
-journey('the premium is that of the last choice, even if an earlier response arrives later', async app => {
+journey('a customer whose province has no sales data sees that once, and buys by a referral code', async app => {
+  await app.signIn('0900123456');
+  await openForm(app);
+  for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);
+  await app.pick(/^Tỉnh thành phố/, 'Cao Bằng');
+  await app.press('Tiếp tục');
+  await app.see('Tỉnh chưa có đơn vị khai thác.');
+  await app.press('OK');
+  await app.press('Tiếp tục');
+  await app.see('Bước 2/3');
+  await app.press('Quay lại');
+  await app.see('Bước 1/3');
+  await app.press('Tiếp tục');
+  await app.press(/^Tôi cam đoan/, 'checkbox');
+  await app.press('Chấp thuận');
+  await app.fill(/^Nhập Mã giới thiệu/i, 'GT0101');
+  await app.press('Thanh toán sau');
+  await app.see('Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng');
+});
+
+journey('the price follows each choice, whichever answer comes last', async app => {
   await app.signIn('0900123456');
   await openForm(app);
   await app.see('86.000 VNĐ');

@@ -15,6 +15,8 @@ interface PurchaseState {
   agrees: boolean;
   /** The referral code that was looked up last. */
   referral: Referral;
+  /** The province whose sales data were refused, once the customer has seen the message. */
+  refusedProvince: string;
 }
 
 export const purchaseState = formRecord<PurchaseState>('order');

@@ -1,5 +1,6 @@
 import { asText, type Sent } from '../../../api/read';
 import { referrerIn } from '../../../api/referral';
+import type { Reply } from '../../../api/replies';
 import { ok, refusal, request } from '../../../api/request';
 import type { Stored } from '../../../forms/draft';
 import { Refusal } from '../../../platform/failures';
@@ -8,6 +9,7 @@ import { userStore } from '../../../stores/userStore';
 import type { RecordValue } from '../../../utils/observable';
 import { useLatest } from '../../../utils/useLatest';
 import type { Codes, SalesData } from './order';
+import { purchaseState } from './purchaseState';
 
 type Order = Stored & SalesData & Codes & { ma_tinh: string };
 
@@ -26,6 +28,10 @@ function ask(province: string) {
  * referral code if it has none. `unitIsKnown` waits for them, `saleIsKnown` also for the department of a stored order.
  */
 export function useProvinceSale<T extends Order>(order: RecordValue<T>, read: (data: Sent) => Partial<T>) {
+  /** Shows a refusal once: if the next request is refused, too, the order goes on without the sales data. */
+  const refuse = (province: string, reply: Reply | undefined) => {
+    if (purchaseState.get().refusedProvince !== province) throw new Refusal(ok(reply) ? '' : refusal(reply));
+  };
   const codeOf = () => order.get().ma_gioi_thieu || userStore.userInfo.get().ma_gt;
   const unitIsKnown = useLatest(order, {
     inputs: of => (api.isManager.get() ? undefined : of.ma_tinh || undefined),
@@ -35,7 +41,7 @@ export function useProvinceSale<T extends Order>(order: RecordValue<T>, read: (d
       if (asText(data?.ma_donvi)) return data;
       // keeps the stored data until the service returns others
       if (order.get().pr_key) return undefined;
-      if (!ok(reply) && asText(reply?.Message)) throw new Refusal(refusal(reply));
+      if (!ok(reply) && asText(reply?.Message)) refuse(province, reply);
       return data ?? {};
     },
     tell: data => {
@@ -56,14 +62,19 @@ export function useProvinceSale<T extends Order>(order: RecordValue<T>, read: (d
       const code = codeOf();
       const referrer = code ? referrerIn(await request.thongTinGioiThieu(code, 'GIOITHIEU')) : undefined;
       if (isSeller(referrer)) return referrer;
-      if (!asText(reply?.DataValue?.ma_donvi)) throw new Refusal(ok(reply) ? '' : refusal(reply));
+      if (!asText(reply?.DataValue?.ma_donvi)) refuse(province, reply);
       return {};
     },
     tell: data => data?.ma_pkt && order.merge({ ma_pkt: asText(data.ma_pkt) } as Partial<T>),
   });
   const saleIsKnown = async () => {
-    await unitIsKnown();
-    await departmentIsKnown();
+    try {
+      await unitIsKnown();
+      await departmentIsKnown();
+    } catch (error) {
+      if (error instanceof Refusal) purchaseState.merge({ refusedProvince: order.get().ma_tinh });
+      throw error;
+    }
   };
   return { unitIsKnown, saleIsKnown };
 }
