@@ -29,8 +29,9 @@ export function motorbikeDefaults(draft: VehicleDraft): Partial<VehicleOrder> {
 }
 
 /** What `get_ValueDefault_UserRURA` gives a customer's order for a province. */
-export const customerDefaults = (data: Sent): Partial<VehicleOrder> => ({
+export const customerDefaults = (data: Sent, { ma_gioi_thieu }: Partial<VehicleOrder>): Partial<VehicleOrder> => ({
   ...salesDefaults(data),
+  ma_gioi_thieu, // only other products fill in the account's own
   nhan_hieu: asText(data.nhan_hieu),
   nam_sd: asText(data.nam_sd),
 });

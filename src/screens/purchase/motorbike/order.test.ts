@@ -36,17 +36,20 @@ const ofCustomer: VehicleDraft = {
   isManager: false,
   order: {
     ...vehicle,
-    ...customerDefaults({
-      nhom_kenh: '008',
-      kenh_bh: '802',
-      ma_khach: 'KL01',
-      phuongthuc_kt: '32',
-      ma_canbo_kt: 'CB01',
-      ma_pkt: 'P01',
-      ma_donvi: '01',
-      nhan_hieu: 'H01',
-      nam_sd: '2020',
-    }),
+    ...customerDefaults(
+      {
+        nhom_kenh: '008',
+        kenh_bh: '802',
+        ma_khach: 'KL01',
+        phuongthuc_kt: '32',
+        ma_canbo_kt: 'CB01',
+        ma_pkt: 'P01',
+        ma_donvi: '01',
+        nhan_hieu: 'H01',
+        nam_sd: '2020',
+      },
+      {},
+    ),
   },
 };
 const ofStaff: VehicleDraft = {
@@ -163,7 +166,7 @@ test('a referral changes the sales data that are sent, but not the record', () =
     phuongthuc_khaithac: '32',
   });
   expect(motorbikeBody(ofCustomer).ma_donvi).toBe('01');
-  const moved = { ...referral, ...customerDefaults({ ma_donvi: '02', ma_canbo_kt: 'CB02', phuongthuc_kt: '1' }) };
+  const moved = { ...referral, ...customerDefaults({ ma_donvi: '02', ma_canbo_kt: 'CB02', phuongthuc_kt: '1' }, {}) };
   expect(motorbikeBody({ ...ofCustomer, order: { ...vehicle, ...moved } })).toMatchObject({
     ma_donvi: '02',
     ma_canbo_kt: 'CB02',

@@ -31,7 +31,7 @@ interface FormStepProps extends StepProps {
    */
   sellsToRetail?: boolean;
   /** What a customer's order gets from the sales data of its province. */
-  provinceDefaults?: (data: Sent) => Partial<BuyersOrder>;
+  provinceDefaults?: (data: Sent, order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
   /** Typed fields rewritten as orders carry them, such as names without signs. */
   cleaned?: (order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
   children: ReactNode;

@@ -27,7 +27,10 @@ function ask(province: string) {
  * Adds to a customer's order the sales data of its province, which `read` takes from the response, and the account's
  * referral code if it has none. `unitIsKnown` waits for them, `saleIsKnown` also for the department of a stored order.
  */
-export function useProvinceSale<T extends Order>(order: RecordValue<T>, read: (data: Sent) => Partial<T>) {
+export function useProvinceSale<T extends Order>(
+  order: RecordValue<T>,
+  read: (data: Sent, order: Partial<T>) => Partial<T>,
+) {
   /** Shows a refusal once: if the next request is refused, too, the order goes on without the sales data. */
   const refuse = (province: string, reply: Reply | undefined) => {
     if (purchaseState.get().refusedProvince !== province) throw new Refusal(ok(reply) ? '' : refusal(reply));
@@ -47,7 +50,7 @@ export function useProvinceSale<T extends Order>(order: RecordValue<T>, read: (d
     tell: data => {
       if (!data && order.get().pr_key) return;
       // another unit has other control addresses
-      order.merge({ ...read(data ?? {}), ...(data && { ma_gioi_thieu: codeOf() }), ds_email_kstt: undefined });
+      order.merge({ ma_gioi_thieu: codeOf(), ...read(data ?? {}, order.get()), ds_email_kstt: undefined });
     },
     isKnown: of => !!of.ma_donvi,
   });
