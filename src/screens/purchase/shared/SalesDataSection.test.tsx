@@ -21,9 +21,11 @@ const lists: Record<string, string[]> = {
   LOAIBK: [],
   MAKMLUMO: [],
 };
+let isBroken = false;
 globalThis.fetch = (async (_: string, { body }: { body: string }) => {
   const { ten_dmuc, ma_donvi, ma_user } = JSON.parse(body) as Record<'ten_dmuc' | 'ma_donvi' | 'ma_user', string>;
   const ownCustomers = ten_dmuc === 'KHACHHANG' && ma_user === 'AN' ? ['KH07'] : [];
+  if (isBroken && ownCustomers.length) throw new Error('Network Error');
   const Data = [...lists[ten_dmuc]!, ...ownCustomers].map(Value => ({
     Text: `${Value} - ${ten_dmuc} ${ma_donvi}`,
     Value,
@@ -76,6 +78,13 @@ test("a stored order keeps a customer whom only its seller's list has", async ()
   await open('borrower', { pr_key: '7', ma_user: 'AN', ma_donvi: '01', ...sale });
   expect(await screen.findByLabelText('Mã khách hàng, KH07 - KHACHHANG 01')).toBeOnTheScreen();
   expect(order.get()).toMatchObject(sale);
+});
+
+test("the shared customers are shown while the seller's own can't be fetched", async () => {
+  isBroken = true;
+  await open('house');
+  expect(await screen.findByLabelText('Mã khách hàng, KL01 - KHACHHANG 01')).toBeOnTheScreen();
+  isBroken = false;
 });
 
 test('an officer whose list comes empty stays', async () => {

@@ -98,6 +98,7 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
   const isElsewhere = useValue(of, sale => catalogueOf(control, sale, user) !== undefined);
   const isChosen = useValue(of, sale => isPart?.(sale) ?? true);
   const isShown = useValue(of, sale => isChosen || (!!form.keepsRoom && !!hasRoom?.(sale)));
+  const isOfOwnUnit = useValue(of, ({ ma_donvi }) => !ma_donvi || ma_donvi === user.ma_donvi);
   const entries = isElsewhere ? found : listed;
 
   const isGone = useValue(
@@ -115,7 +116,7 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
       t={t}
       of={of}
       value={value}
-      entries={entries}
+      entries={entries ?? (isOfOwnUnit ? listed : undefined)}
       // codes only help to choose
       raw={raw && !isLocked}
       search={!form.shortLists?.includes(name)}

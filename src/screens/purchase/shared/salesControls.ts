@@ -22,6 +22,8 @@ export interface SalesControl {
   catalogue: CatalogueName;
   /** The same list for the user's own unit, if `bhHomeStore` keeps it for all pages. */
   sharedList?: 'nhomKenhList' | 'cbktList' | 'ptktList' | 'khachhangList' | 'LoaibkList' | 'khuyenMaiList';
+  /** The list differs from seller to seller: the shared one is only shown until it arrives. */
+  isPersonal?: boolean;
   /** The value that the list belongs to, such as the group of a channel. If undefined, there is no list. */
   parent?: (sale: Sale, user: UserInfo) => string | undefined;
   /** Other fields that a new pick changes. */
@@ -35,6 +37,13 @@ export interface SalesControl {
   raw?: boolean;
 }
 
+const customer = {
+  t: 'customer',
+  value: 'ma_khach',
+  catalogue: 'KHACHHANG',
+  sharedList: 'khachhangList',
+  raw: true,
+} as const satisfies SalesControl;
 const agent = {
   t: 'agency',
   value: 'ma_daily',
@@ -47,9 +56,9 @@ const agent = {
 
 /** The fields that staff pick from lists. A new pick empties the fields that depend on it. */
 export const salesControls = {
-  customer: { t: 'customer', value: 'ma_khach', catalogue: 'KHACHHANG', sharedList: 'khachhangList', raw: true },
+  customer,
   /** The customer, for products that also offer the seller's own customers, which the shared list lacks. */
-  ownCustomer: { t: 'customer', value: 'ma_khach', catalogue: 'KHACHHANG', raw: true },
+  ownCustomer: { ...customer, isPersonal: true },
   group: {
     t: 'group_bh',
     value: 'nhom_kenh',
@@ -128,10 +137,10 @@ export const listFor = (field = ''): keyof HomeInfo | undefined =>
  * own unit, requested in the name of the user who stored it.
  */
 export function catalogueOf(control: SalesControl, sale: Sale, user: UserInfo): Catalogue | undefined {
-  const { catalogue: name, sharedList } = control;
+  const { catalogue: name, sharedList, isPersonal } = control;
   const parent = control.parent?.(sale, user);
   const unit = sale.ma_donvi || user.ma_donvi;
-  if (control.parent ? parent === undefined : sharedList && unit === user.ma_donvi) return undefined;
+  if (control.parent ? parent === undefined : sharedList && !isPersonal && unit === user.ma_donvi) return undefined;
   const isAgents = control.value === 'ma_daily' || control.value === 'ma_moigioi';
   return {
     name,
