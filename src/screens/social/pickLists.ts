@@ -14,5 +14,8 @@ export const entryIn = (list: ListName, code: string | undefined): CatalogueEntr
 /** The text of a code in a list, if there is one. */
 export const nameIn = (list: ListName, code: string | undefined): string | undefined => entryIn(list, code)?.Text;
 
+/** A code as the service writes it in its list, with its line break. */
+export const rawCode = (list: ListName, code: string): string => entryIn(list, code)?.Value ?? code;
+
 /** Code of the way to pay for months that weren't paid: newcomers have none. */
 export const LATE = 'DB';

@@ -30,7 +30,7 @@ export function standingOf(person: Sent): Standing {
     suspended: asFlag(person.isTamHoanHD),
     card: asText(person.soTheBhyt).slice(0, 2),
     daysOver: Number.isNaN(daysOver) ? undefined : daysOver,
-    registered: !!asText(person.ngayDk),
+    registered: /\d/.test(asText(person.ngayDk)), // not "DD/MM/YYYY"
   };
 }
 
