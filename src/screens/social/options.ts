@@ -23,6 +23,8 @@ export const STATE_SUPPORT = [
   { Value: 25, Text: 'Hộ cận nghèo - 25%', chosen: 'Hộ cận nghèo -25%' },
   { Value: 10, Text: 'Đối tượng khác - 10%', chosen: 'Đối tượng khác - 10%' },
 ];
+export const isStateSupport = (rate: string | undefined): boolean =>
+  STATE_SUPPORT.some(({ Value }) => String(Value) === rate);
 export const SOCIAL_MONTHS = [24, 36, 48, 60];
 
 /**
