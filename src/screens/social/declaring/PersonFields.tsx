@@ -166,7 +166,7 @@ export function RelativeFields({ of, isMember, relation }: RelativeProps) {
   return (
     <>
       <FullName of={of} />
-      <BirthDate of={of} require={isMember} />
+      <BirthDate of={of} require />
       {relation}
       {isMember && origin}
       <Row>

@@ -7,9 +7,9 @@ import { named, places, ifKnown } from './summary';
 export function household({ head = {}, members = [] }: Partial<Declaration>): Section[] {
   const [contact, birthplace] = places(head);
   return [
+    { txt: 'Thông tin gia đình', icon: 'person', rows: [] },
     {
-      txt: 'Thông tin gia đình',
-      icon: 'person',
+      txt: 'Thông tin chủ hộ',
       rows: [
         { t: 'fullName', value: head.ho_ten },
         !!head.ngay_sinh && { t: 'ngaysinh', value: head.ngay_sinh },
