@@ -157,12 +157,13 @@ test.each<[string, string, Partial<Declaration>, Partial<Declaration>]>([
     nearPoor,
     { ...nearPoor, muc_huong_bhyt: '4', TL_NSNN_HT: '80' },
   ],
+  ['keeps the chosen kind after a wrong number of that kind', '0100000005 0100000001', nearPoor, nearPoor],
   ['gets the known kind if none was chosen', '0100000005', {}, { ma_ctu: 'BHYTHCN', TL_NSNN_HT: '80' }],
   ['keeps the chosen state support', '0100000007', { ma_ctu: 'BHXH', TL_NSNN_HT: '30' }, { TL_NSNN_HT: '30' }],
   ['gets the known state support', '0100000006', { ma_ctu: 'BHXH', TL_NSNN_HT: '30' }, { TL_NSNN_HT: '25' }],
-])('a newcomer who is looked up %s', async (_what, number, chosen, expected) => {
+])('a newcomer who is looked up %s', async (_what, numbers, chosen, expected) => {
   await open({ ...freshFor(registration, chosen.ma_ctu === 'BHXH' ? social : health), ...chosen }, registration);
-  await type(number);
+  for (const number of numbers.split(' ')) await type(number);
   expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Văn Thành', ...expected });
 });
 
