@@ -85,7 +85,7 @@ const householdOf = (number: string, name: string, people: readonly string[]): R
   }));
 
 /**
- * What is known of the person with this number. Here `maDmBhxh` is mostly the office and `maDonVi_bhxh` the unit; in a
+ * The record of the person with this number. Here `maDmBhxh` is mostly the office and `maDonVi_bhxh` the unit; in a
  * declaration it is the other way round.
  */
 export function lookUp(number: string, kind: string, isNew: boolean): Reply[] {

@@ -10,7 +10,7 @@ export interface Unit {
   brokers: [string, string][];
   /** The third is the only seller who may choose this customer. */
   customers: [string, string, seller?: string][];
-  /** Addresses that get a copy of every certificate. */
+  /** Email addresses that get a copy of every certificate. */
   controlEmails: string[];
 }
 

@@ -65,7 +65,7 @@ journey('a customer whose province has no sales data sees that once, and buys by
   await app.see('Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng');
 });
 
-journey('the price follows each choice, whichever answer comes last', async app => {
+journey('the premium is that of the last choice, even if an earlier response arrives later', async app => {
   await app.signIn('0900123456');
   await openForm(app);
   await app.see('86.000 VNĐ');

@@ -95,7 +95,7 @@ journey(
   },
 );
 
-journey('who has a number is registered with the household that is known', async app => {
+journey('a person with an insurance number is registered with the household on record', async app => {
   await app.signIn('LAN'); // isn't asked for office and unit, since the service has no version-3 list for her
   await register(app, 'Bảo hiểm xã hội');
   await app.fill('Mã số BHXH', '0100000002');

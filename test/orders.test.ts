@@ -155,7 +155,7 @@ test.each([
 });
 
 test.each(Object.entries({ house, fire, safety, wholeHome, ...byStaff }))(
-  'an order for %s is paid as it was filled in, as cover for property',
+  "the payment of an order for %s uses the form's data and the text for property insurance",
   async (name, of) => {
     userStore.signIn({ ma_user: sold.user, Token: 'tk' });
     langStore.lang.set('vi');

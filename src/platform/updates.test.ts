@@ -42,7 +42,7 @@ test('downloads a new version and restarts the app with it', async () => {
   expect(Updates.reloadAsync).toHaveBeenCalled();
 });
 
-test('a new version that is found late is fetched for the next start', async () => {
+test('a slow search continues in the background and downloads the new version for the next start', async () => {
   check.mockReturnValue(new Promise(resolve => setTimeout(resolve, 20_000, found)));
   const done = checkForUpdate(() => {});
   await jest.advanceTimersByTimeAsync(5000);
@@ -52,7 +52,7 @@ test('a new version that is found late is fetched for the next start', async () 
   expect(Updates.reloadAsync).not.toHaveBeenCalled();
 });
 
-test('a download that takes long goes on behind the running version', async () => {
+test('a slow download continues in the background without restarting the app', async () => {
   check.mockResolvedValue(found);
   jest
     .mocked(Updates.fetchUpdateAsync)

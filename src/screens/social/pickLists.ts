@@ -17,5 +17,5 @@ export const nameIn = (list: ListName, code: string | undefined): string | undef
 /** A code as the service writes it in its list, with its line break. */
 export const rawCode = (list: ListName, code: string): string => entryIn(list, code)?.Value ?? code;
 
-/** Code of the way to pay for months that weren't paid: newcomers have none. */
+/** Code of the payment method for missed months, which newcomers don't have. */
 export const LATE = 'DB';

@@ -19,7 +19,7 @@ const wrongAges = ({ order: { people = [], ngayDauBH } }: Draft<CombinedOrder>):
     yearsBetween(ngay_sinh, ngayDauBH) < 1 || getAge(ngay_sinh) > 65
       ? {
           field: `people.${at}.ngay_sinh`,
-          // Vietnamese for everyone
+          // always in Vietnamese
           text: `Vui lòng nhập Người được bảo hiểm Số ${at + 1} từ đủ 1 tuổi đến 65 tuổi.`,
         }
       : [],

@@ -22,7 +22,7 @@ const order: Partial<VehicleOrder> = {
 };
 const staffs: VehicleDraft = { order, user: { ma_donvi: '31' } as UserInfo, isManager: true };
 
-test('premiums are asked for with plain amounts', () => {
+test('premium requests contain plain amounts', () => {
   expect(pricedKindInputs({ sitNumber: '5', nhomphival: 'N1', tenloaixe_xcg: 'Xe con - Cars' }, 'en')).toEqual({
     ma_trongtai: '99999',
     so_cho: '5',

@@ -28,7 +28,7 @@ export function motorbikeDefaults(draft: VehicleDraft): Partial<VehicleOrder> {
   return sellsStandard(user) ? { ...oneYear, ...standard } : oneYear;
 }
 
-/** What `get_ValueDefault_UserRURA` gives a customer's order for a province. */
+/** Reads what `get_ValueDefault_UserRURA` returns for a customer's order in a province. */
 export const customerDefaults = (data: Sent, { ma_gioi_thieu }: Partial<VehicleOrder>): Partial<VehicleOrder> => ({
   ...salesDefaults(data),
   ma_gioi_thieu, // only other products fill in the account's own

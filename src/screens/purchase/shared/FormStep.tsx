@@ -30,9 +30,9 @@ interface FormStepProps extends StepProps {
    * who may leave the customer out.
    */
   sellsToRetail?: boolean;
-  /** What a customer's order gets from the sales data of its province. */
+  /** Reads the fields that a customer's order gets from its province. */
   provinceDefaults?: (data: Sent, order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
-  /** Typed fields rewritten as orders carry them, such as names without signs. */
+  /** Cleans typed fields for sending, such as names without symbols. */
   cleaned?: (order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
   children: ReactNode;
 }

@@ -87,7 +87,7 @@ test("the shared customers are shown while the seller's own can't be fetched", a
   isBroken = false;
 });
 
-test('an officer whose list comes empty stays', async () => {
+test('the officer of a stored order is kept when the list of officers is empty', async () => {
   const list = lists.TEN_CBKT!;
   lists.TEN_CBKT = [];
   await open('borrower', { pr_key: '7', ma_donvi: '01', ma_canbo_kt: 'CB09', phuongthuc_kt: '1', ma_daily: 'DL99' });

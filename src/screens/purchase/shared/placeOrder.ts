@@ -50,7 +50,7 @@ async function startPayment<T extends Order, B extends Body>(
       if (!ok(reply) || !reply?.Data) return { key };
       order = reopened(reply.Data);
     }
-    // the service's own price, if it names one
+    // the service's own price, if it returns one
     const amount = total(order) || total(sent);
     const { url, words } = await requestPayment({
       keys: [key],

@@ -58,7 +58,7 @@ export interface OrderFlow<T extends Order, B extends Body> {
   sendAfterwards?: (pr_key: string, order: Partial<T>, body: B, payNow: boolean) => Promise<string | undefined>;
   /** The payment takes its amount and the payer from the form, not from the stored order. */
   paysFromForm?: true;
-  /** The words that the payment gateway shows, instead of the usual ones. */
+  /** The text that the payment gateway shows, instead of the usual one. */
   payText?: (amount: number) => string | undefined;
   reopened: (stored: Sent, row?: Sent) => Partial<T>;
   /**

@@ -86,7 +86,7 @@ test.each<[string, Filing, Insurance, Partial<Declaration>]>([
   expect(said(again)).toEqual(said(first));
 });
 
-test('a declaration says nothing of the insurance that it isn’t for', () => {
+test('a declaration has no values for the insurance that it isn’t for', () => {
   const sums = {
     ...income,
     Muc_tien_dong_bhyt: '1.263.600',
@@ -215,7 +215,7 @@ test('a newcomer’s declaration names the head, and has its amounts as text', (
   });
 });
 
-test('the code of a plan is sent as the service writes it in its list', () => {
+test('the code of a plan is sent exactly as in the service’s list', () => {
   bhHomeStore.bhHomeInfo.merge({ bhxh_dmphuonganbhyt: [{ Text: 'Tăng mới', Value: 'TM\n' }] });
   const body = bodyOf(registration, health, {});
   expect(body.phuong_an).toBe('TM\n');

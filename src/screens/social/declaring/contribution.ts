@@ -36,9 +36,9 @@ export const socialContribution: Premium<Declaration, NonNullable<ReturnType<typ
   premium: 'tong_tien_NTG_dong',
   mayBeNothing: true,
   besides: ['tong_tien_dong', 'so_tien_NSNN_HT', 'tienLai'],
-  // in a new month, a form that is opened again asks anew
+  // a form that is reopened in a new month requests it again
   isKnown: order => isWorkedOut(order) && [undefined, firstMonth(order)].includes(order.pricedFrom),
-  // `typed` isn't sent: it only makes a typed amount ask anew. The service works the district's support out from its
+  // `typed` isn't sent: it only makes a typed amount start a new request. The service calculates local support from its
   // rate
   async ask({ typed: _typed, ...about }) {
     const reply = await request.quietly('tinhPhiBHXH', about);
