@@ -63,16 +63,19 @@ const digitsIn = (text: string) => text.replace(/\D/g, '');
 function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const [left, right] = [before.slice(0, start), before.slice(end)];
   const isBeside = typed.startsWith(left) && typed.endsWith(right);
+  const put = isBeside ? typed.slice(start, typed.length - right.length) : '';
   // without a difference, the phone has told of the new cursor first
-  const text = (isBeside && typed.slice(start, typed.length - right.length)) || typed;
+  const text = put || typed;
 
   const [known, digits] = [before, typed].map(digitsIn) as [string, string];
   const at = digitsIn(before.slice(0, end)).length;
   const to = cursorAfter(known, digits, at);
   let from = 0;
   while (from < Math.min(at, to) && digits[from] === known[from]) from++;
+  // what replaces a selection may begin or end like it
+  const added = put ? digitsIn(put).length : to - from;
   const hasWord = /[^\d\s.,/]{2}/.test(text);
-  if ((to - from < 2 && !hasWord) || /^\d{0,3}$/.test(text)) return undefined;
+  if ((added < 2 && !hasWord) || /^\d{0,3}$/.test(text)) return undefined;
   return { text, isSure: digits.length > known.length + 1 || /[^\d./]/.test(typed) };
 }
 
