@@ -29,7 +29,6 @@ export function InvoiceFields<T extends Invoice>({ of, form }: { of: RecordValue
               {...(form.labels?.[name] ?? { t: name })}
               placeholder
               require={form.starred && name in form.asks}
-              inputMode={name === 'taxNumber' ? 'tel' : undefined}
             />
           ))}
         </UnderTick>
