@@ -86,11 +86,12 @@ export const carOperations: Operations = {
     return done({ Data: { ...limits, ten_loaixe, ten_loaixe_eng } });
   },
 
-  /** Finds the kind of a car by its name in either language, or else by seats and load. */
+  /** Finds the kind of a car by its code or Vietnamese name; without a name, by seats and load. */
   'ManagerApplication/Get_MaLoaiXe': ({ so_cho, ma_trongtai, ten_loaixe }: Record<string, unknown>) => {
     const name = text(ten_loaixe).trim();
-    const named = name && carKinds.find(({ Text }) => Text === name || Text.split(' - ').includes(name));
-    const kind = named || carKindFor(Number(so_cho) || 0, Number(ma_trongtai) || 0);
+    const kind = name
+      ? carKinds.find(({ Text }) => Text.split(' - ').slice(0, 2).includes(name))
+      : carKindFor(Number(so_cho) || 0, Number(ma_trongtai) || 0);
     return kind ? done({ ma_loaixe: kind.Value, ten_loaixe: kind.Text }) : refuse('Không xác định được loại xe.');
   },
 };

@@ -75,7 +75,7 @@ test.each([
 ])('reads the names in the catalogue entry "%s"', (text, vietnamese, english, carType, inCart) => {
   expect(getTitleByLocale(text, 'vi')).toBe(vietnamese);
   expect(getTitleByLocale(text, 'en')).toBe(english);
-  expect(getTitleVNByLocale(text, 'vi')).toBe(carType);
+  expect(getTitleVNByLocale(text)).toBe(carType);
   expect(cartTitle(text, 'vi')).toBe(inCart);
 });
 

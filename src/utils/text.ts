@@ -58,10 +58,10 @@ export function getTitleByLocale(text: string, language: Language): string {
   return first.length > 10 ? first : second;
 }
 
-/** The name of a car type, as its premium is asked for: two parts are a Vietnamese and an English name. */
-export function getTitleVNByLocale(text: string, language: Language): string {
+/** The Vietnamese name of a car type, by which its premium is requested. Of two parts the second is its English name. */
+export function getTitleVNByLocale(text: string): string {
   const parts = text.split(' - ');
-  return parts.length === 2 ? parts[0]! : getTitleByLocale(text, language);
+  return parts.length === 2 ? parts[0]! : getTitleByLocale(text, 'vi');
 }
 
 /** An order's product name in the cart; in Vietnamese with its code. */
