@@ -41,6 +41,36 @@ test.each<[string, () => Promise<Answer>, fee: number, leadsOn: boolean, mayBeNo
   expect(isReady ?? false).toBe(leadsOn);
 });
 
+test.each<[string, () => Promise<Answer>, fee: number]>([
+  ['is updated', async () => ({ fee: 90000, rate: 3 }), 90000],
+  ['stays when the service refuses', async () => ({ refused: 'Không có phí' }), 86000],
+  ['stays when only a part of it is returned', async () => ({ fee: 90000 }), 86000],
+  ['stays when the service is unreachable', () => Promise.reject(new Error('offline')), 86000],
+])('the premium of a stored order %s, until something changes', async (_what, ask, fee) => {
+  const order = recordValue<Order>();
+  order.set({ sum: '1', fee: 86000, rate: 2 });
+  const about = { inputs: ({ sum }: Partial<Order>) => sum, ask, premium: 'fee', besides: ['rate'] } as const;
+  const { result } = await renderHook(() => usePremium(order, { ...about, isKnown: of => !!of.fee && !!of.rate }));
+  await act(async () => expect(await result.current()).toBe(true));
+  expect(order.get().fee).toBe(fee);
+  expect(questions.get()).toEqual([]);
+  await act(async () => order.merge({ sum: '2' }));
+  expect(order.get().fee).toBeUndefined();
+});
+
+test('a stored premium that the service cannot work out again is requested only after a change', async () => {
+  const order = recordValue<Order>();
+  order.set({ sum: '1', fee: 86000 });
+  const ask = jest.fn(async () => ({ fee: 90000 }));
+  const about = { inputs: ({ sum }: Partial<Order>) => sum, ask, premium: 'fee', keeps: () => true } as const;
+  const { result } = await renderHook(() => usePremium(order, { ...about, isKnown: of => !!of.fee }));
+  await act(async () => expect(await result.current()).toBe(true));
+  expect(ask).not.toHaveBeenCalled();
+  order.merge({ sum: '2' });
+  await act(async () => expect(await result.current()).toBe(true));
+  expect(order.get().fee).toBe(90000);
+});
+
 test('a premium is 0 after a failed request, and is requested again when the user goes on', async () => {
   const order = recordValue<Order>();
   order.set({ sum: '1' });

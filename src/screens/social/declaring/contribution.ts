@@ -125,6 +125,7 @@ export const isBeingPriced = (order: Partial<Declaration>): boolean =>
  */
 const forNewcomers = <Inputs>(contribution: Premium<Declaration, Inputs>): Premium<Declaration, Inputs> => ({
   ...contribution,
+  keeps: () => true, // some amounts may be typed
   inputs: ({ so_tien_NSDP_HT: _typed, ...order }, draft) => contribution.inputs(order, draft),
   async ask(about, draft) {
     const answer = await contribution.ask(about, draft);
