@@ -31,6 +31,7 @@ function mockScreen(name: string) {
 
 interface Form {
   pr_key: string;
+  day: string;
   name: string;
   photo: string;
   isNewPhoto: boolean;
@@ -44,12 +45,16 @@ const Step = ({ frame, onAnew }: StepProps) => (
   </Page>
 );
 const steps = [Step];
+let defaults: Partial<Form> = {};
+let keepsOnBack: (() => boolean) | undefined;
 function mockForm() {
-  return <Wizard t="insurrance" record={form} start={() => ({})} steps={steps} />;
+  return <Wizard t="insurrance" record={form} start={() => defaults} steps={steps} keepsOnBack={keepsOnBack} />;
 }
 
 const question = /^Các ảnh chưa được gửi sẽ mất/;
 const press = (name: string) => userEvent.setup().press(screen.getByRole('button', { name }));
+
+const pressBack = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
 
 /** Opens the form on top of the contracts and the home page. */
 async function open(held: Partial<Form>) {
@@ -67,6 +72,8 @@ async function open(held: Partial<Form>) {
 /** A tap right after another one does nothing. */
 const afterDoubleTap = () => new Promise(later => setTimeout(later, times.doubleTap));
 afterEach(async () => {
+  defaults = {};
+  keepsOnBack = undefined;
   await act(async () => userStore.logOut());
   await afterDoubleTap();
 });
@@ -76,7 +83,7 @@ const unsent = { photos: [{ pr_key: 7 }, { pr_key: 0 }] };
 test.each<[string, () => unknown]>([
   ['the arrow', () => press('Quay lại')],
   ['Home', () => press('Trang chủ')],
-  ["Android's Back", () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'))],
+  ["Android's Back", pressBack],
   ['a swipe, or a button of the form', () => act(async () => goBack())],
 ])('leaving a form with unsent photos by %s asks first', async (_, leave) => {
   await open(unsent);
@@ -133,4 +140,71 @@ test('signing out closes the question about unsent photos without an answer', as
   expect(await screen.findByText('sign in')).toBeOnTheScreen();
   expect(questions.get()).toEqual([]);
   expect(form.get()).toEqual({});
+});
+
+describe('a form that Back keeps', () => {
+  let isStored = false;
+  const reopen = async () => {
+    await waitFor(() => expect(form.get()).toEqual({}));
+    await afterDoubleTap();
+    await act(async () => navigate(Screens.CAR_MATERIAL, { trang_thai: 'CAPMOI' }));
+    await screen.findByText('form');
+  };
+  beforeEach(() => {
+    defaults = { day: '31/12' };
+    keepsOnBack = () => !isStored;
+  });
+
+  test('opens again as it was, but with the defaults of the day, as often as Back closes it', async () => {
+    await open({});
+    await pressBack();
+    defaults = { day: '01/01' };
+    await reopen();
+    expect(form.get()).toEqual({ name: 'An', day: '01/01' });
+    await act(async () => form.merge({ day: '05/01' }));
+    await pressBack();
+    await reopen();
+    expect(form.get()).toEqual({ name: 'An', day: '05/01' });
+    await press('Quay lại');
+    await reopen();
+    expect(form.get()).toEqual(defaults);
+  });
+
+  test('opens again without the photos that the user agreed to lose, and empty if the user stayed', async () => {
+    await open(unsent);
+    await pressBack();
+    await screen.findByText(question);
+    await press('Đồng ý');
+    await reopen();
+    expect(form.get()).toEqual({ name: 'An', ...defaults });
+
+    await act(async () => form.merge(unsent));
+    await pressBack();
+    await screen.findByText(question);
+    await press('Không');
+    await afterDoubleTap();
+    await press('Trang chủ');
+    await screen.findByText(question);
+    await press('Đồng ý');
+    await reopen();
+    expect(form.get()).toEqual(defaults);
+  });
+
+  test('is empty for the next user, and when it may be stored already', async () => {
+    await open({});
+    await pressBack();
+    await waitFor(() => expect(form.get()).toEqual({}));
+    await act(async () => userStore.logOut());
+    await screen.findByText('sign in');
+    await act(async () => userStore.signIn({ ma_user: '0900654321', Token: 'a token' }));
+    await screen.findByText('home');
+    await reopen();
+    expect(form.get()).toEqual(defaults);
+
+    await act(async () => form.merge({ name: 'Bình' }));
+    isStored = true;
+    await pressBack();
+    await reopen();
+    expect(form.get()).toEqual(defaults);
+  });
 });
