@@ -46,7 +46,7 @@ test.each<[string, () => Promise<Answer>, fee: number]>([
   ['stays when the service refuses', async () => ({ refused: 'Không có phí' }), 86000],
   ['stays when only a part of it is returned', async () => ({ fee: 90000 }), 86000],
   ['stays when the service is unreachable', () => Promise.reject(new Error('offline')), 86000],
-])('the premium of a stored order %s, until something changes', async (_what, ask, fee) => {
+])('when a stored order opens, its premium %s', async (_what, ask, fee) => {
   const order = recordValue<Order>();
   order.set({ sum: '1', fee: 86000, rate: 2 });
   const about = { inputs: ({ sum }: Partial<Order>) => sum, ask, premium: 'fee', besides: ['rate'] } as const;

@@ -20,7 +20,7 @@ export interface Premium<T, Inputs> {
    * Requests quietly: a failure is shown only once the user waits for the premium, not while typing.
    */
   ask: (inputs: Inputs, draft: Draft<T>) => Promise<Partial<T> | { refused: string }>;
-  /** The field that holds the premium: empty during the request, 0 if there is none. */
+  /** The field that holds the premium: empty while a changed one is requested, 0 if there is none. */
   premium: keyof T;
   /** The other fields that the response fills in. */
   besides?: readonly (keyof T)[];

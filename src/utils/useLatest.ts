@@ -9,8 +9,8 @@ export interface Question<Source, Inputs, Answer> {
   /** Called with undefined as soon as the inputs change, and with the new answer when it arrives. */
   tell: (answer: Answer | undefined) => void;
   /**
-   * Whether the source holds the answer. A stored order does from the start: then only a change sends a request. If it
-   * still doesn't after a reply, such as a refusal, the next `settled` retries.
+   * Whether the source holds the answer. A stored order does from the start: then only a change sends a request, unless
+   * `isOld`. If it still doesn't after a reply, such as a refusal, the next `settled` retries.
    */
   isKnown?: (source: Source) => boolean;
   /** Whether the answer that the source holds at the start may be outdated: it is requested again, and stays meanwhile. */
