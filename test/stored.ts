@@ -1,4 +1,4 @@
-import type { Sent } from '../src/api/read';
+import type { RawRecord } from '../src/api/read';
 
 const told = (value: unknown) =>
   value === ''
@@ -12,5 +12,5 @@ const told = (value: unknown) =>
  * An order as a service may return it: all as text, days with a time, times with seconds, amounts with decimals, and
  * empty texts as null. Lists stay.
  */
-export const asStored = (body: object): Sent =>
+export const asStored = (body: object): RawRecord =>
   Object.fromEntries(Object.entries(body).map(([name, value]) => [name, Array.isArray(value) ? value : told(value)]));

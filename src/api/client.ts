@@ -7,7 +7,7 @@ import { reachable } from '../platform/reach';
 import { hosts, keys } from '../platform/settings';
 import type { Named } from './names';
 import { operations } from './operations';
-import { asText, type Like, type Sent, type Shape, shaped } from './read';
+import { asText, type Like, type RawRecord, type Shape, shaped } from './read';
 import { envelope, policyOnPaper, type Replies, replies, type Reply } from './replies';
 import type { Arguments, Positions, Row, Service } from './row';
 import { answerTo, session } from './session';
@@ -50,7 +50,7 @@ async function send(
   const { pick, must, refuses } = row[2] ?? {};
   if (must && !reply) throw new Error(NO_ANSWER);
   const like: Shape = member in replies ? replies[member as keyof Replies] : {};
-  if (!pick) return shaped({ ...envelope, ...(like as Sent) }, reply);
+  if (!pick) return shaped({ ...envelope, ...(like as RawRecord) }, reply);
   const found = shaped(like, reply?.[pick]);
   if (refuses && reply && !found && reply.Status !== '00') throw new Refusal(asText(reply.Message));
   return found;
@@ -60,7 +60,7 @@ async function post(
   row: Row,
   given: Record<string, unknown>,
   { isQuiet, start }: { isQuiet?: boolean; start?: Record<string, unknown> },
-): Promise<Sent | undefined> {
+): Promise<RawRecord | undefined> {
   const [address, , { via, bringsFiles } = {}] = row;
   const [service, operation] = address.split('/') as [Service, string];
   const open = service === 'mobile' || via === 'quick' || via === 'open';
@@ -75,7 +75,9 @@ async function post(
     return answerTo(exchange(url, { body, headers, limit: 1000 }));
   }
   if (open) return answerTo(exchange(url, { body, headers }));
-  const reply: Sent = await answerTo(exchange(url, { body, headers: { ...headers, kta_token: token }, bringsFiles }));
+  const reply: RawRecord = await answerTo(
+    exchange(url, { body, headers: { ...headers, kta_token: token }, bringsFiles }),
+  );
   if (via === 'plain' || asText(reply.Status) !== '-503') return reply;
   if (!isQuiet) void askUser({ text: langStore.translate('msg_khongtontai_dulieu'), buttons: ['OK'] });
   return undefined;
@@ -128,7 +130,7 @@ export const client = {
     // a printed code may contain %XX, which must not be encoded again
     const query = code.replace(/%[\da-f]{2}|%|[^%]+/gi, part => (/^%../.test(part) ? part : encodeURIComponent(part)));
     const address = `${hosts.qr}/ManagerKTA/GetInformationQR/?code=${query}&sign=${md5(keys.qr + code)}&cpid=3`;
-    const reply: Sent = await answerTo(exchange(address));
+    const reply: RawRecord = await answerTo(exchange(address));
     return shaped(policyOnPaper, reply.Data) as Like<typeof policyOnPaper> | undefined;
   },
 

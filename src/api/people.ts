@@ -1,4 +1,4 @@
-import { DAY, reader, type Sent } from './read';
+import { DAY, reader, type RawRecord } from './read';
 
 const read = reader({
   ho_ten: '',
@@ -19,5 +19,5 @@ const read = reader({
 export type InsuredPerson = ReturnType<typeof read>;
 
 /** Reads an insured person from a stored order. Some orders name a few of the fields differently. */
-export const readCovered = (sent: Sent): InsuredPerson =>
+export const readCovered = (sent: RawRecord): InsuredPerson =>
   read({ ho_ten: sent.ten_khach, cmt_hc: sent.so_cmthc ?? sent.so_cmnd, ...sent });

@@ -5,7 +5,7 @@ import { readAmount } from '../utils/money';
 // data is read here, so that other code can rely on the types.
 
 /** A record as a service sends it, or a part of it. */
-export type Sent = Record<string, unknown>;
+export type RawRecord = Record<string, unknown>;
 
 export const asText = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean' ? String(value) : '';
@@ -30,10 +30,10 @@ export const codeIn = (value: unknown, between: '-' | ' - '): string => asText(v
 /** Numbers aren't converted to text first: in texts, a point may be a thousands separator. */
 export const asAmount = (value: unknown): number => readAmount(typeof value === 'number' ? value : asText(value));
 
-const isRecord = (value: unknown): value is Sent =>
+const isRecord = (value: unknown): value is RawRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 /** The rows of a list; some services send a single row without a list around it. */
-export const asList = (value: unknown): readonly Sent[] =>
+export const asList = (value: unknown): readonly RawRecord[] =>
   (Array.isArray(value) || (isRecord(value) && Object.keys(value).length) ? [value].flat() : []).filter(isRecord);
 
 /** Placeholders in an example (of `reader` or `replies`) for a day and for a time of day. */
@@ -56,22 +56,22 @@ function readLike(like: unknown, value: unknown): unknown {
  */
 export const reader =
   <T extends Record<string, string | number | boolean>>(example: T) =>
-  (sent: Sent): T =>
+  (sent: RawRecord): T =>
     Object.fromEntries(Object.entries(example).map(([name, like]) => [name, readLike(like, sent[name])])) as T;
 
 /** An example of a reply. A list holds one example row; `anything` is a record that the caller reads itself. */
-export type Shape = string | number | boolean | Sent | readonly [Sent];
-export const anything: Sent = {};
+export type Shape = string | number | boolean | RawRecord | readonly [RawRecord];
+export const anything: RawRecord = {};
 
 type Kind<S> = S extends string ? string : S extends number ? number : S extends boolean ? boolean : Like<S>;
 /** The type of a reply that was read with the example `S`. The reply may lack any field, but its rows have them all. */
 export type Like<S> = S extends readonly [infer Row]
-  ? (Sent extends Row ? Sent : { [Name in keyof Row]: Kind<Row[Name]> })[]
-  : Sent extends S
-    ? Sent
+  ? (RawRecord extends Row ? RawRecord : { [Name in keyof Row]: Kind<Row[Name]> })[]
+  : RawRecord extends S
+    ? RawRecord
     : { [Name in keyof S]?: Kind<S[Name]> };
 
-function fieldsLike(example: Sent, sent: Sent, isRow: boolean): Sent {
+function fieldsLike(example: RawRecord, sent: RawRecord, isRow: boolean): RawRecord {
   // copies a record only if a field changes: most are right as they are, and some lists are long
   const others = Object.entries(example)
     .map(([name, like]) => [name, shaped(like as Shape, sent[name], isRow)] as const)
@@ -84,8 +84,8 @@ export function shaped(like: Shape, value: unknown, isRow = false): unknown {
   if (Array.isArray(like)) {
     const rows = asList(value);
     if (!rows.length && !Array.isArray(value) && !isRow) return undefined;
-    return rows.map(row => fieldsLike(like[0] as Sent, row, true));
+    return rows.map(row => fieldsLike(like[0] as RawRecord, row, true));
   }
-  if (typeof like === 'object') return isRecord(value) ? fieldsLike(like as Sent, value, false) : undefined;
+  if (typeof like === 'object') return isRecord(value) ? fieldsLike(like as RawRecord, value, false) : undefined;
   return isRow || (value !== undefined && value !== null) ? readLike(like, value) : undefined;
 }

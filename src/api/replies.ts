@@ -1,4 +1,4 @@
-import { anything, AS_SENT, DAY, type Like, type Sent } from './read';
+import { anything, AS_SENT, DAY, type Like, type RawRecord } from './read';
 
 const text: string = '';
 const amount: number = 0;
@@ -198,7 +198,7 @@ type Answered<S> = S extends string
   ? string
   : S extends typeof catalogue
     ? CatalogueEntry[]
-    : S extends readonly [Sent]
+    : S extends readonly [RawRecord]
       ? Like<S>
       : Reply & Like<S>;
 

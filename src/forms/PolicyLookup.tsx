@@ -1,4 +1,4 @@
-import type { Sent } from '../api/read';
+import type { RawRecord } from '../api/read';
 import { request } from '../api/request';
 import { Html } from '../components/Html';
 import { type TextKey, useT } from '../i18n/language';
@@ -10,7 +10,7 @@ interface PolicyLookupProps extends Pick<PolicyForm, 'title' | 'takesUnnumbered'
   t: TextKey;
   /** Comma-separated codes of the products whose policies are searched. */
   products: string;
-  onFound: (policies: Sent[]) => void;
+  onFound: (policies: RawRecord[]) => void;
 }
 
 const form = {

@@ -1,4 +1,4 @@
-import type { Sent } from '../api/read';
+import type { RawRecord } from '../api/read';
 
 /** Maps each field of the request to the record's field with the same value. */
 export type Rows<T, V> = Readonly<Record<string, FieldOf<T, V>>>;
@@ -8,7 +8,7 @@ export const toBody = <T, V, R extends Rows<T, V>>(rows: R, order: Partial<T>, e
   Object.fromEntries(Object.entries(rows).map(([field, name]) => [field, order[name] ?? empty])) as Record<keyof R, V>;
 
 /** Reads a stored record back. A value sent under two names may come back under only one of them. */
-export const fromBody = <T, V>(rows: Rows<T, V>, stored: Sent, read: (value: unknown) => V) => {
+export const fromBody = <T, V>(rows: Rows<T, V>, stored: RawRecord, read: (value: unknown) => V) => {
   const found = Object.entries(rows).filter(([field]) => stored[field]);
   return Object.fromEntries(
     [...Object.entries(rows), ...found].map(([field, name]) => [name, read(stored[field])]),

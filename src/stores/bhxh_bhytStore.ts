@@ -1,5 +1,5 @@
 import type { operations } from '../api/operations';
-import { asList, DAY, reader, type Sent } from '../api/read';
+import { asList, DAY, reader, type RawRecord } from '../api/read';
 import { request } from '../api/request';
 import type { Arguments } from '../api/row';
 import { now } from '../utils/dates';
@@ -53,7 +53,7 @@ const readRequest = reader({
   trang_thai: 0,
   ma_user: '',
 });
-const readPaymentRequest = (sent: Sent) => ({
+const readPaymentRequest = (sent: RawRecord) => ({
   ...readRequest(sent),
   /** Its declarations. */
   lines: asList(sent.BHXH_THANHTOAN_CT).map(readDeclaration),

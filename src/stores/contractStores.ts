@@ -1,4 +1,4 @@
-import { asText, DAY, reader, type Sent } from '../api/read';
+import { asText, DAY, reader, type RawRecord } from '../api/read';
 import { request } from '../api/request';
 import { createPagedList } from './pagedList';
 import { userStore } from './userStore';
@@ -6,7 +6,7 @@ import { userStore } from './userStore';
 const common = { pr_key: 0, ma_ctu: '', doituong_bh_tcd: '', ma_nlvl: '', ten_sp: '', ten_sp_eng: '', data_qr: '' };
 
 /** Content of the QR code on a certificate; "0" means none. */
-export const printedCode = ({ data_qr }: Readonly<Sent>): string => asText(data_qr).replace(/^0$/, '');
+export const printedCode = ({ data_qr }: Readonly<RawRecord>): string => asText(data_qr).replace(/^0$/, '');
 
 const readVehicle = reader({
   ...common,
@@ -56,13 +56,13 @@ const readClaimable = reader({
   duyet_the: '',
 });
 /** Without `data_qr`, a contract's number is its QR code; an empty `data_qr` means that it has none. */
-const readWithCode = (sent: Sent) =>
+const readWithCode = (sent: RawRecord) =>
   readClaimable({ ...sent, data_qr: sent.data_qr ?? (sent.so_donbh || sent.so_the) });
 /** A contract on which a claim can be made. */
 export type ClaimableContract = ReturnType<typeof readClaimable>;
 
 /** `state` 0 requests expired contracts. */
-function contracts<Row>(state: 0 | 1 | 2, type: 'XCG' | 'CNG', row: (sent: Sent) => Row) {
+function contracts<Row>(state: 0 | 1 | 2, type: 'XCG' | 'CNG', row: (sent: RawRecord) => Row) {
   return createPagedList({
     load: () => {
       const { ma_user, email } = userStore.userInfo.get();

@@ -1,4 +1,4 @@
-import { asText, type Sent } from '../api/read';
+import { asText, type RawRecord } from '../api/read';
 import type { List } from '../api/replies';
 import { ok } from '../api/request';
 import { modalController } from '../platform/modalController';
@@ -26,7 +26,7 @@ export interface PagedList<Row, Args extends unknown[] = []> {
 
 interface Source<Row, Args extends unknown[]> {
   load: (...args: Args) => Promise<List | undefined>;
-  row: (sent: Sent) => Row;
+  row: (sent: RawRecord) => Row;
   /** How many rows are shown at first, and added when the user reaches the end. */
   size?: number;
   /** Rows stay until a reply replaces them, even if `start` requests others or the service has none. */

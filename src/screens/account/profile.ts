@@ -1,4 +1,4 @@
-import type { Sent } from '../../api/read';
+import type { RawRecord } from '../../api/read';
 import type { Language, TextKey } from '../../i18n/language';
 import type { UserInfo } from '../../stores/userStore';
 import { isDay } from '../../utils/dates';
@@ -40,7 +40,8 @@ export const birthdayToSend = (typed: string, { ngay_sinh }: Pick<UserInfo, 'nga
   typed === '' && ngay_sinh === UNKNOWN ? UNKNOWN : typed;
 
 /** Whether a response has a user's record: without one it isn't known what was saved. */
-export const isRecord = ({ ma_user, dien_thoai, ten_user }: Sent): boolean => !!(ma_user || dien_thoai || ten_user);
+export const isRecord = ({ ma_user, dien_thoai, ten_user }: RawRecord): boolean =>
+  !!(ma_user || dien_thoai || ten_user);
 
 /** The first fault, and its field. */
 export function faultOf({ dien_thoai, email, ngay_sinh }: Profile): { t: TextKey; field?: keyof Profile } | undefined {

@@ -1,4 +1,4 @@
-import type { Sent } from '../../api/read';
+import type { RawRecord } from '../../api/read';
 import type { Replies, Reply } from '../../api/replies';
 import { ok, refusal, request } from '../../api/request';
 import { biometry } from '../../platform/biometry';
@@ -25,12 +25,12 @@ const refusals: Record<string, string> = {
 export const isRefused = (reply: Reply): boolean => !!reply.status?.startsWith('-');
 
 /** Without a token, no request would be sent for the user. */
-const complete = (record?: Sent) => (record?.ma_user && record.Token ? record : undefined);
+const complete = (record?: RawRecord) => (record?.ma_user && record.Token ? record : undefined);
 /** The record of the customer who may sign in. It has its own token. */
-export const customerIn = (reply: Replies['loginRODEZERAR'] = {}): Sent | undefined =>
+export const customerIn = (reply: Replies['loginRODEZERAR'] = {}): RawRecord | undefined =>
   isRefused(reply) ? undefined : complete(reply.DataUser);
 /** The record of the staff member who may sign in. The reply has the token. */
-const staffIn = (reply: Replies['login'] = {}): Sent | undefined =>
+const staffIn = (reply: Replies['login'] = {}): RawRecord | undefined =>
   ok(reply) ? complete({ ...reply.DataUser, Token: reply.Token }) : undefined;
 
 /** Signs in the user whom the service accepted; otherwise returns the message of its refusal. */

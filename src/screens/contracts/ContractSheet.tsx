@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { asText, type Sent } from '../../api/read';
+import { asText, type RawRecord } from '../../api/read';
 import { BaseText } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
 import { openQr } from '../../components/documents';
@@ -46,7 +46,7 @@ export const Links = ({ children }: { children: ReactNode }) =>
   ));
 
 /** The rules of a contract that covers people; not all exist in English. */
-export function RulesRow({ of }: { of: Sent }) {
+export function RulesRow({ of }: { of: RawRecord }) {
   const isEnglish = useValue(langStore.lang) === 'en';
   return (
     <LinkRow t="quytac_bh" link="open_quytac_bh" address={asText(isEnglish ? of.link_quytac_eng : of.link_quytac)} />

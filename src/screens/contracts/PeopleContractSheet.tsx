@@ -1,4 +1,4 @@
-import { asDay, asText, type Sent } from '../../api/read';
+import { asDay, asText, type RawRecord } from '../../api/read';
 import { Run } from '../../components/BaseText';
 import { openPdf } from '../../components/documents';
 import { LinkRow } from '../../components/LinkRow';
@@ -20,7 +20,7 @@ import { ContractSheet, Links, RulesRow, SheetCode } from './ContractSheet';
 const vnd = (amount: unknown) => formatVnd(asText(amount));
 
 const fields: readonly PersonField[] = ['ho_ten', 'gioi_tinh', 'ngay_sinh', 'cmt_hc'];
-const peopleOf = (insured: readonly Sent[] = []): People =>
+const peopleOf = (insured: readonly RawRecord[] = []): People =>
   insured.map(({ ho_ten, gioi_tinh, ngay_sinh, so_cmt_hochieu }) => ({
     ho_ten: asText(ho_ten),
     gioi_tinh: asText(gioi_tinh),
@@ -29,7 +29,7 @@ const peopleOf = (insured: readonly Sent[] = []): People =>
   }));
 
 /** Rows that only some products have. */
-function ownRows(contract: Sent, t: ReturnType<typeof useT>): KeyValue[] {
+function ownRows(contract: RawRecord, t: ReturnType<typeof useT>): KeyValue[] {
   const text = (name: string) => asText(contract[name]);
   if (text('doituong_bh_tcd') === 'DLQT') return [{ t: 'destination', value: text('phamvi_hdong') }];
   if (text('doituong_bh_tcd') === 'DLTN') return [{ t: 'hanh_trinh', value: text('dk_muckt') }];

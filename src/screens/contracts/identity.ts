@@ -1,4 +1,4 @@
-import { asDay, asText, type Sent } from '../../api/read';
+import { asDay, asText, type RawRecord } from '../../api/read';
 import { readIdentity } from '../../forms/papers';
 import type { Rule } from '../../forms/rules';
 import { getAge } from '../../utils/dates';
@@ -13,7 +13,7 @@ export interface Identity {
   number: string;
 }
 
-export function fromPaper(info: Sent): Partial<Identity> {
+export function fromPaper(info: RawRecord): Partial<Identity> {
   const { name, birthday, number } = readIdentity(info);
   return { name, birthday, number };
 }
@@ -28,7 +28,7 @@ const other = () =>
   'Quý khách vui lòng quét thông tin OCR real time CMND/ CCCD/ Hộ chiếu trùng khớp với thông tin hệ thống!';
 
 /** The document must belong to the person on the card. Children need none; some cards have only the year of birth. */
-export function identityRules(insured: Sent): readonly Rule<Partial<Identity>>[] {
+export function identityRules(insured: RawRecord): readonly Rule<Partial<Identity>>[] {
   const given = asDay(asText(insured.ngay_sinh).replace(/ *\/ */g, '/'));
   const isYear = /^\d{4}$/.test(given);
   const born = isYear ? `01/01/${given}` : given;

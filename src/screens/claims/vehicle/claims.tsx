@@ -1,4 +1,4 @@
-import type { Sent } from '../../../api/read';
+import type { RawRecord } from '../../../api/read';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { say, useAction } from '../../../components/feedback';
 import { stopAt } from '../../../forms/CheckedStep';
@@ -141,8 +141,8 @@ function OpenFile({ onSending, onBack }: StepProps) {
 }
 
 interface Opened {
-  policy?: Sent;
-  stored?: Sent;
+  policy?: RawRecord;
+  stored?: RawRecord;
 }
 /** The record's initial values: a new claim on a policy, or a stored one. `defaults` fill in missing days. */
 const start =

@@ -1,4 +1,4 @@
-import { asAmount, asText, type Sent } from '../../../api/read';
+import { asAmount, asText, type RawRecord } from '../../../api/read';
 import { type Rows, toBody } from '../../../forms/body';
 import type { Draft } from '../../../forms/draft';
 import { now } from '../../../utils/dates';
@@ -65,7 +65,7 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
 }
 
 /** Turns a stored order into the form's record. If nobody edits it, it is sent back unchanged. */
-export function fromStoredAccident(stored: Sent): Partial<AccidentOrder> {
+export function fromStoredAccident(stored: RawRecord): Partial<AccidentOrder> {
   return {
     ...fromStoredPeople(stored),
     phoneNumber: asText(stored.dien_thoai),

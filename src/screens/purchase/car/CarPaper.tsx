@@ -1,4 +1,4 @@
-import { asText, type Sent } from '../../../api/read';
+import { asText, type RawRecord } from '../../../api/read';
 import { DropdownField } from '../../../components/pickers/DropdownField';
 import { Hint, SectionTitle } from '../../../components/Titles';
 import { filled } from '../../../forms/draft';
@@ -10,7 +10,7 @@ import { fromPaper, ofOneVehicle } from '../vehicle/paper';
 import type { VehicleOrder } from '../vehicle/record';
 
 /** An inspection certificate doesn't name the owner, so an owner who was filled in before may be another car's. */
-function fromInspection(info: Sent, order: Partial<VehicleOrder>): Partial<VehicleOrder> {
+function fromInspection(info: RawRecord, order: Partial<VehicleOrder>): Partial<VehicleOrder> {
   const car = {
     vehicleID: asText(info.registration_number),
     frameNumber: asText(info.chassis_number),

@@ -1,4 +1,4 @@
-import type { Sent } from '../../../api/read';
+import type { RawRecord } from '../../../api/read';
 import type { UserInfo } from '../../../stores/userStore';
 import { carDamage } from '../damage/damage';
 import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
@@ -380,7 +380,7 @@ const damage: Partial<VehicleOrder> = {
 const products = { liability: carLiability, damage: carDamage, rescue };
 
 /** The stored order that the service returns for a request body. */
-function stored(body: Sent): Sent {
+function stored(body: RawRecord): RawRecord {
   const amounts = Object.entries(body).filter(([name]) => /^(Phi|MTN|GiaTri|GioiHan|SoNguoi)/.test(name));
   return {
     ...body,

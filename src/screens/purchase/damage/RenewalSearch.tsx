@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { asDay, asText, type Sent } from '../../../api/read';
+import { asDay, asText, type RawRecord } from '../../../api/read';
 import { request } from '../../../api/request';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { say } from '../../../components/feedback';
@@ -23,7 +23,7 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
   const [policy, setPolicy] = useState(() => order.get().renewed);
   const [lastDay, setLastDay] = useState(() => order.get().lastDay);
   const [isFound, setFound] = useState(false);
-  const show = (found?: Sent, day?: string) => {
+  const show = (found?: RawRecord, day?: string) => {
     setPolicy(found);
     setLastDay(day);
     setFound(true);
@@ -75,7 +75,7 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
   );
 }
 
-function LastPolicy({ policy }: { policy: Sent }) {
+function LastPolicy({ policy }: { policy: RawRecord }) {
   const text = (name: string) => asText(policy[name]);
   return (
     <>

@@ -1,4 +1,4 @@
-import { asAmount, type Sent } from '../../../api/read';
+import { asAmount, type RawRecord } from '../../../api/read';
 import { request } from '../../../api/request';
 import { consents } from '../../../data/consents';
 import { langStore } from '../../../i18n/language';
@@ -24,7 +24,7 @@ interface Opened {
 const rates = ['TyLePhiVCX', 'TyLeGPLaiPhu', 'TyLeGPHang', 'TyLeGPTNDS'] as const;
 
 /** Stored orders lack the standard premiums: the actual ones are used instead. */
-function fromStoredDamage(stored: Sent, row?: Sent): Partial<VehicleOrder> {
+function fromStoredDamage(stored: RawRecord, row?: RawRecord): Partial<VehicleOrder> {
   const order = fromStoredCar(stored, row);
   const ownRates = rates.map(name => [name, isSet(order[name]) ? order[name] : '']);
   return {

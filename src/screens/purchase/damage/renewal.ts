@@ -1,4 +1,4 @@
-import { asDay, asText, type Sent } from '../../../api/read';
+import { asDay, asText, type RawRecord } from '../../../api/read';
 import type { Draft } from '../../../forms/draft';
 import type { PolicyClues, PolicyForm } from '../../../forms/policies';
 import { addToDay, daysBetween, now } from '../../../utils/dates';
@@ -19,17 +19,17 @@ export const lastPolicySearch: PolicyForm = {
 };
 
 /** The numbers by which the search finds a policy again. */
-export const cluesOf = (policy: Sent): Partial<PolicyClues> => ({
+export const cluesOf = (policy: RawRecord): Partial<PolicyClues> => ({
   so_donbh: asText(policy.sodon_bh),
   so_seri: asText(policy.so_ac),
   bien_ksoat: asText(policy.bien_ksoat),
 });
 
 /** A policy can be renewed until two days after its end. */
-export const isTooLate = (policy: Sent): boolean => daysBetween(asDay(policy.ngay_cuoi), now()) > 2;
+export const isTooLate = (policy: RawRecord): boolean => daysBetween(asDay(policy.ngay_cuoi), now()) > 2;
 
 /** What last year's policy fills in: the car, its values and its owner. */
-export function fromLastPolicy(policy: Sent, { user, isManager }: Draft<object>): Partial<VehicleOrder> {
+export function fromLastPolicy(policy: RawRecord, { user, isManager }: Draft<object>): Partial<VehicleOrder> {
   const start = asDay(policy.ngay_cuoi);
   const [plate, frame] = [asText(policy.bien_ksoat), asText(policy.so_khung)];
   const hasNoPlate = !plate || plate === frame;

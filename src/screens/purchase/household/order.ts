@@ -1,4 +1,4 @@
-import { asAmount, asList, asText, type Sent } from '../../../api/read';
+import { asAmount, asList, asText, type RawRecord } from '../../../api/read';
 import { programmeItems } from '../../../data/programmes';
 import { type Draft, rewritten } from '../../../forms/draft';
 import { formatMoney, readAmount } from '../../../utils/money';
@@ -46,7 +46,7 @@ function householdBody(
   };
 }
 
-function fromStoredHousehold({ swapsAddresses }: HouseholdProduct, stored: Sent): Partial<HouseholdOrder> {
+function fromStoredHousehold({ swapsAddresses }: HouseholdProduct, stored: RawRecord): Partial<HouseholdOrder> {
   const [one, other] = [asText(stored.diachi_nguoibh), asText(stored.dia_chi_diadiembh)];
   const [lives, stands] = swapsAddresses ? [other, one] : [one, other];
   const items = asList(stored.list_hangmuc);

@@ -1,4 +1,4 @@
-import type { Sent } from '../../../api/read';
+import type { RawRecord } from '../../../api/read';
 import type { UserInfo } from '../../../stores/userStore';
 import { salesOfReferral } from '../shared/sales';
 import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
@@ -69,7 +69,7 @@ beforeAll(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
 afterAll(() => jest.useRealTimers());
 
 /** The stored order that the service returns for a request body. */
-function stored({ nam_sanxuat, ...body }: ReturnType<typeof motorbikeBody>): Sent {
+function stored({ nam_sanxuat, ...body }: ReturnType<typeof motorbikeBody>): RawRecord {
   return {
     ...body,
     pr_key: '0',

@@ -1,4 +1,4 @@
-import { asDay, asFlag, asText, asTime, codeIn, type Sent } from '../../../api/read';
+import { asDay, asFlag, asText, asTime, codeIn, type RawRecord } from '../../../api/read';
 import { fromBody, type Rows } from '../../../forms/body';
 import type { PeopleOrder } from './record';
 
@@ -31,7 +31,7 @@ export const usualTexts = {
 export const rateSent = (rate = ''): string | number => (Number.isNaN(Number(rate)) ? rate : Number(rate));
 
 /** The fields that these services return alike. `ds_email_kstt` is empty: the certificate goes to the buyer alone. */
-export const fromStoredPeople = (stored: Sent): Partial<PeopleOrder> => ({
+export const fromStoredPeople = (stored: RawRecord): Partial<PeopleOrder> => ({
   ...fromBody(usualTexts, stored, asText),
   ngayDauBH: asDay(stored.ngay_batdau),
   GioDau: asTime(stored.StartTime),

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode } from 'react';
-import type { Sent } from '../../../api/read';
+import type { RawRecord } from '../../../api/read';
 import { CheckedStep, type Confirm, stopAt } from '../../../forms/CheckedStep';
 import { type Draft, draftOf, rewritten } from '../../../forms/draft';
 import { allFaults, type Rule } from '../../../forms/rules';
@@ -31,7 +31,7 @@ interface FormStepProps extends StepProps {
    */
   sellsToRetail?: boolean;
   /** Reads the fields that a customer's order gets from its province. */
-  provinceDefaults?: (data: Sent, order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
+  provinceDefaults?: (data: RawRecord, order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
   /** Cleans typed fields for sending, such as names without symbols. */
   cleaned?: (order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
   children: ReactNode;

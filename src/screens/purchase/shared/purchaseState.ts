@@ -1,4 +1,4 @@
-import type { Sent } from '../../../api/read';
+import type { RawRecord } from '../../../api/read';
 import { formRecord } from '../../../stores/clearForms';
 
 export interface Referral {
@@ -6,7 +6,7 @@ export interface Referral {
   code: string;
   isValid: boolean;
   /** The referrer's unit, department, officer and agent: codes and names. */
-  data: Sent;
+  data: RawRecord;
 }
 
 /** State of the current purchase that isn't part of its order. */

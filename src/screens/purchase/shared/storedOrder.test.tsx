@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import type { Sent } from '../../../api/read';
+import type { RawRecord } from '../../../api/read';
 import { langStore } from '../../../i18n/language';
 import { borrower } from '../borrower/borrower';
 import { combined } from '../combined/combined';
@@ -21,7 +21,7 @@ const items = [
   { select_Danhsach_hangmuc: '020111', sotien_bh: 35_000_000, ma_chuongtrinh: 'C1' },
 ];
 
-test.each<[string, ReadableOrder<any>, Sent, string[]]>([
+test.each<[string, ReadableOrder<any>, RawRecord, string[]]>([
   [
     'safety',
     safety,

@@ -1,4 +1,4 @@
-import { asText, type Sent } from '../../../api/read';
+import { asText, type RawRecord } from '../../../api/read';
 import { referrerIn } from '../../../api/referral';
 import type { Reply } from '../../../api/replies';
 import { ok, refusal, request } from '../../../api/request';
@@ -29,7 +29,7 @@ function ask(province: string) {
  */
 export function useProvinceSale<T extends Order>(
   order: RecordValue<T>,
-  read: (data: Sent, order: Partial<T>) => Partial<T>,
+  read: (data: RawRecord, order: Partial<T>) => Partial<T>,
 ) {
   /** Shows a refusal once: if the next request is refused, too, the order goes on without the sales data. */
   const refuse = (province: string, reply: Reply | undefined) => {
@@ -59,7 +59,7 @@ export function useProvinceSale<T extends Order>(
   const departmentIsKnown = useLatest(order, {
     inputs: of => (!api.isManager.get() && of.pr_key && of.ma_donvi && !of.ma_pkt ? of.ma_tinh : undefined),
     ask: async province => {
-      const isSeller = (data: Sent | undefined) => asText(data?.ma_donvi) === order.get().ma_donvi;
+      const isSeller = (data: RawRecord | undefined) => asText(data?.ma_donvi) === order.get().ma_donvi;
       const reply = await ask(province);
       if (isSeller(reply?.DataValue)) return reply?.DataValue;
       const code = codeOf();

@@ -1,4 +1,4 @@
-import type { Sent } from '../../../api/read';
+import type { RawRecord } from '../../../api/read';
 import type { UserInfo } from '../../../stores/userStore';
 import { salesDefaults, salesOfReferral } from '../shared/sales';
 import { fromStoredDomesticTrip, fromStoredForeignTrip, domesticTripBody, foreignTripBody } from './order';
@@ -63,7 +63,7 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
 afterEach(() => jest.useRealTimers());
 
 /** The stored orders that the services return: fields sent under two names come back under one. */
-const storedAtHome = ({ phi_tyle_phi, ...body }: ReturnType<typeof domesticTripBody>): Sent => ({
+const storedAtHome = ({ phi_tyle_phi, ...body }: ReturnType<typeof domesticTripBody>): RawRecord => ({
   ...body,
   khach_hang: undefined,
   chuyen_di: undefined,
@@ -77,7 +77,7 @@ const storedAtHome = ({ phi_tyle_phi, ...body }: ReturnType<typeof domesticTripB
   tyle_phi_quytac_hienhanh: phi_tyle_phi,
   tong_phi: 60000,
 });
-const storedAbroad = ({ SoDonBH, SoCtu, ...body }: ReturnType<typeof foreignTripBody>): Sent => ({
+const storedAbroad = ({ SoDonBH, SoCtu, ...body }: ReturnType<typeof foreignTripBody>): RawRecord => ({
   ...body,
   pr_key: '7',
   ma_kh: `${body.ma_kh} - Khách lẻ`,

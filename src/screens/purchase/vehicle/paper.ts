@@ -1,11 +1,11 @@
-import { asText, type Sent } from '../../../api/read';
+import { asText, type RawRecord } from '../../../api/read';
 import type { VehicleOrder } from './record';
 
 /** What identifies a vehicle: the frame number, or the plate if that is unreadable. A plate may change vehicles. */
 export const ofOneVehicle = ['frameNumber', 'vehicleID'] as const;
 
 /** The data on a photographed registration document. */
-export const fromPaper = ({ name, address, plate, chassis, engine }: Sent): Partial<VehicleOrder> => ({
+export const fromPaper = ({ name, address, plate, chassis, engine }: RawRecord): Partial<VehicleOrder> => ({
   ownerName: asText(name),
   ownerAddress: asText(address),
   vehicleID: asText(plate).replaceAll(' ', ''),

@@ -1,5 +1,5 @@
 import type { InspectionPhoto } from '../../../api/photos';
-import type { Sent } from '../../../api/read';
+import type { RawRecord } from '../../../api/read';
 import type { CatalogueEntry } from '../../../api/replies';
 import type { FormFlag } from '../../../data/vehicleKinds';
 import { type Draft, rewritten, type Stored } from '../../../forms/draft';
@@ -149,7 +149,7 @@ interface CarDamage {
   MaDonViNT: string;
   SoDonBHNT: string;
   /** That contract, as the service returned it. */
-  renewed: Sent;
+  renewed: RawRecord;
   /** The last day by which the user searched for it, if any. */
   lastDay: string;
   /** Claims on that contract: their share of the premium, and how many there were. */

@@ -1,4 +1,4 @@
-import type { Sent } from '../../../api/read';
+import type { RawRecord } from '../../../api/read';
 import { allFaults } from '../../../forms/rules';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
 import type { UserInfo } from '../../../stores/userStore';
@@ -58,7 +58,7 @@ test('an office has its own units, whatever the case of its code', () => {
   expect(unitsOf('01A', { offices, collectingUnits })).toEqual([unit]);
 });
 
-const stopped = (insurance: 'social' | 'health', person: Sent) =>
+const stopped = (insurance: 'social' | 'health', person: RawRecord) =>
   continuing.obstacles[insurance].find(([holds]) => holds(standingOf(person)));
 const [isThamGiaBb, isTamHoanHD] = [true, true];
 

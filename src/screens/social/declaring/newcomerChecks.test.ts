@@ -1,4 +1,4 @@
-import type { Sent } from '../../../api/read';
+import type { RawRecord } from '../../../api/read';
 import { allFaults } from '../../../forms/rules';
 import { langStore } from '../../../i18n/language';
 import type { UserInfo } from '../../../stores/userStore';
@@ -20,7 +20,7 @@ test.each([
   ['health', { isThamGiaBb, isTamHoanHD: true, soTheBhyt: 'GD4', ngay_cuoi_the_cu: now() }],
   ['social', {}],
   ['social', { isTamHoanHD: true, ngayDk: '01/01/2024' }],
-] as const)('for %s insurance, a person with %j can be registered', (insurance, person: Sent) =>
+] as const)('for %s insurance, a person with %j can be registered', (insurance, person: RawRecord) =>
   expect(registration.obstacles[insurance].find(([holds]) => holds(standingOf(person)))).toBeUndefined(),
 );
 
@@ -41,7 +41,7 @@ test.each([
   ['health', { isThamGiaBb, soTheBhyt: 'HS4', ngay_cuoi_the_cu: now() }, 'ends', /bắt buộc tại CQ BHXH/],
   ['social', { isThamGiaBb }, 'ends', /BHXH bắt buộc trước khi/],
   ['social', { ngayDk: '01/01/2024' }, 'tells', /thu nối tiếp BHXH/],
-] as const)('for %s insurance, registering a person with %j %s: %s', (insurance, person: Sent, then, words) =>
+] as const)('for %s insurance, registering a person with %j %s: %s', (insurance, person: RawRecord, then, words) =>
   expect(registration.obstacles[insurance].find(([holds]) => holds(standingOf(person)))).toEqual([
     expect.any(Function),
     then,

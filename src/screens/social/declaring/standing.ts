@@ -1,4 +1,4 @@
-import { asDay, asFlag, asText, type Sent } from '../../../api/read';
+import { asDay, asFlag, asText, type RawRecord } from '../../../api/read';
 import { daysBetween, now } from '../../../utils/dates';
 
 // Who may pay for what. All messages are always Vietnamese.
@@ -23,7 +23,7 @@ export interface Standing {
  */
 export type Obstacle = readonly [holds: (of: Standing) => boolean, then: 'asks' | 'tells' | 'ends', text: string];
 
-export function standingOf(person: Sent): Standing {
+export function standingOf(person: RawRecord): Standing {
   const daysOver = daysBetween(asDay(person.ngay_cuoi_the_cu), now());
   return {
     compulsory: asFlag(person.isThamGiaBb),

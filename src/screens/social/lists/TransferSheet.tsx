@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Sent } from '../../../api/read';
+import type { RawRecord } from '../../../api/read';
 import { BaseText } from '../../../components/BaseText';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { copyText } from '../../../components/copying';
@@ -83,7 +83,7 @@ export const showTransfers = (transfers: readonly Transfer[]): void =>
   ));
 
 /** Shows the transfer for one declaration. The route's parameters are the service's response. */
-export const TransferRoute = (answer: Sent) => (
+export const TransferRoute = (answer: RawRecord) => (
   <Sheet
     title="Thanh toán bảo hiểm"
     firm
