@@ -13,7 +13,7 @@ import { Icon } from '../components/Icon';
 import { loadIcons } from '../components/iconPath';
 import { KnownRows } from '../components/KnownRows';
 import { MenuRow } from '../components/MenuRow';
-import { share } from '../components/metrics';
+import { ofWidth } from '../components/metrics';
 import { Overlays } from '../components/Overlays';
 import { Page } from '../components/Page';
 import { PhoneField } from '../components/PhoneField';
@@ -155,11 +155,11 @@ const Looks = () => (
 
 const Pictures = () => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12 }}>
-    <Drawing name="logo" width={share(0.4)} />
+    <Drawing name="logo" width={ofWidth(0.4)} />
     <Drawing name="flag-vi" width={40} />
     <Drawing name="flag-en" width={40} />
     {(['payment-paid', 'payment-saved', 'payment-failed', 'payment-pending', 'claim-failed'] as const).map(name => (
-      <Drawing key={name} name={name} width={share(0.4)} />
+      <Drawing key={name} name={name} width={ofWidth(0.4)} />
     ))}
     {(Object.keys(icons) as IconName[]).map(name => (
       <Icon key={name} name={name} />

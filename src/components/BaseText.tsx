@@ -1,7 +1,7 @@
 import { createContext, type ReactElement, use } from 'react';
 import { Platform, type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { type TextKey, useT } from '../i18n/language';
-import { isCrowded, share, textScale, titleScale } from './metrics';
+import { isCrowded, ofWidth, textScale, titleScale } from './metrics';
 import { colors, fontFamily, lineHeights, text, type TextType } from './theme';
 
 /** True on a white background; on the blue one, text is white. */
@@ -20,7 +20,7 @@ type BaseTextType = keyof typeof types;
 function measure(type: BaseTextType, bold: boolean, tight: boolean, steady: boolean) {
   const { size, weight, isTitle }: TextType = types[type];
   const isBold = bold || weight === '700';
-  const fontSize = share(size) * (steady || isTitle ? titleScale : textScale);
+  const fontSize = ofWidth(size) * (steady || isTitle ? titleScale : textScale);
   const line = isBold || tight ? lineHeights.tight : lineHeights.normal;
   return {
     fontFamily,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BaseText } from './BaseText';
 import { ButtonBase } from './ButtonBase';
 import { Drawing } from './Drawing';
-import { share } from './metrics';
+import { ofWidth } from './metrics';
 import { colors, space } from './theme';
 
 interface EmptyStateProps {
@@ -17,7 +17,7 @@ const reason = (failed?: boolean | string) =>
 /** Replaces a list that is empty or failed to load. */
 export const EmptyState = ({ failed, onRetry }: EmptyStateProps) => (
   <View style={styles.place}>
-    <Drawing name={failed === true ? 'offline' : 'empty'} width={share(0.34)} />
+    <Drawing name={failed === true ? 'offline' : 'empty'} width={ofWidth(0.34)} />
     <BaseText {...reason(failed)} type="field" color={colors.grey} textAlign="center" />
     {onRetry && <ButtonBase type="primary" t="try_again" onPress={onRetry} />}
   </View>

@@ -6,7 +6,7 @@ import { BaseText } from './BaseText';
 import { openQr } from './documents';
 import { useLabel } from './FieldFrame';
 import { Icon } from './Icon';
-import { isCrowded, share } from './metrics';
+import { isCrowded, ofWidth } from './metrics';
 import { QrCode } from './QrCode';
 import { colors, radius, shadows, space } from './theme';
 import { Touch } from './Touch';
@@ -94,7 +94,7 @@ export function FactCard({ title, facts, qr, largeQr, picked, onPress, begins, c
             <Facts facts={beside} />
             <View style={styles.code}>
               <Touch aria-label={`QR, ${name}`} onPress={() => void openQr(largeQr ?? qr)}>
-                <QrCode code={qr} side={share(0.22)} />
+                <QrCode code={qr} side={ofWidth(0.22)} />
               </Touch>
               {link}
             </View>

@@ -2,7 +2,7 @@ import { type ReactNode, use } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type TextKey, useT } from '../i18n/language';
 import { BaseText, OnPaper } from './BaseText';
-import { isCrowded, Metrics, share, textScale } from './metrics';
+import { isCrowded, Metrics, ofWidth, textScale } from './metrics';
 import { colors, radius, space } from './theme';
 
 export interface LabelProps {
@@ -76,8 +76,8 @@ export function Mistake({ text }: { text: string }) {
 }
 
 /** Between the border and the typed text. */
-export const inset = share(0.045);
-const high = (part: number) => share(part) * textScale;
+export const inset = ofWidth(0.045);
+const high = (part: number) => ofWidth(part) * textScale;
 
 export const inUse = {
   borderColor: colors.blue,
@@ -90,14 +90,14 @@ const styles = StyleSheet.create({
   label: {
     position: 'absolute',
     top: high(-0.0264),
-    left: share(0.035),
+    left: ofWidth(0.035),
     flexDirection: 'row',
     maxWidth: '90%',
     paddingHorizontal: space.hair,
     pointerEvents: 'none',
   },
   /** Large text needs more than one line. */
-  above: { marginHorizontal: share(0.035), marginBottom: space.hair },
+  above: { marginHorizontal: ofWidth(0.035), marginBottom: space.hair },
   /** Hides the border behind the label, and the focus ring around it. */
   gap: {
     position: 'absolute',
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderWidth: 0.7,
     borderColor: colors.fieldLine,
-    borderRadius: share(radius.fieldOfWidth),
+    borderRadius: ofWidth(radius.fieldOfWidth),
     backgroundColor: colors.paper,
   },
   free: { minHeight: high(0.0943), borderRadius: 0.03 * Metrics.screenHeight },

@@ -3,7 +3,7 @@ import type { IconName } from '../data/icons';
 import { BaseText } from './BaseText';
 import { FieldFrame, inset, type LabelProps, useLabel } from './FieldFrame';
 import { Icon } from './Icon';
-import { share } from './metrics';
+import { ofWidth } from './metrics';
 import { colors, space } from './theme';
 
 interface KnownFieldProps extends LabelProps {
@@ -32,7 +32,7 @@ export function KnownField({ value, placeholder, unit, icon, labelAbove, ...labe
             style={styles.words}
           />
           <BaseText txt={unit} type="field" color={colors.grey} />
-          {icon && <Icon name={icon} size={share(0.052)} />}
+          {icon && <Icon name={icon} size={ofWidth(0.052)} />}
         </View>
       </FieldFrame>
     </>

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonBase } from './ButtonBase';
-import { share } from './metrics';
+import { ofWidth } from './metrics';
 import { QrCode } from './QrCode';
 import { Sheet } from './Sheet';
 import { space } from './theme';
 
-const side = share(0.528);
+const side = ofWidth(0.528);
 
 /** Without a code, or with one that is too long to encode, the sheet stays empty. */
 export const QrSheet = ({ code, onClose }: { code: string; onClose: () => void }) => (

@@ -3,7 +3,7 @@ import { type TextKey, useT } from '../i18n/language';
 import { BaseText } from './BaseText';
 import { useLabel } from './FieldFrame';
 import { Icon } from './Icon';
-import { isCrowded, share } from './metrics';
+import { isCrowded, ofWidth } from './metrics';
 import { colors, radius, space } from './theme';
 import { Touch } from './Touch';
 
@@ -55,7 +55,7 @@ export function KeyValueRow({ value, orange, shares, colon, onCopy, ...props }: 
       />
       {onCopy ? (
         <Touch style={styles.copy} onPress={onCopy}>
-          <Icon name="copy" size={share(0.0352)} />
+          <Icon name="copy" size={ofWidth(0.0352)} />
           <BaseText txt={value} type="field" color={colors.ink} />
         </Touch>
       ) : (

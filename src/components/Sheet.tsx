@@ -7,7 +7,7 @@ import { BaseText } from './BaseText';
 import { Cover, Rising } from './Cover';
 import { Drawing } from './Drawing';
 import { useLabel } from './FieldFrame';
-import { Metrics, share } from './metrics';
+import { Metrics, ofWidth } from './metrics';
 import { Scroll } from './Scroll';
 import { colors, radius, shadows, space } from './theme';
 
@@ -82,7 +82,7 @@ export function Sheet({
                 textAlign={logo ? 'left' : 'center'}
                 style={styles.words}
               />
-              {logo && <Drawing name="logo" width={share(0.26)} />}
+              {logo && <Drawing name="logo" width={ofWidth(0.26)} />}
             </View>
           )}
           {scrolls ? (

@@ -4,7 +4,7 @@ import type { IconName } from '../data/icons';
 import type { TextKey } from '../i18n/language';
 import { BaseText } from './BaseText';
 import { Icon } from './Icon';
-import { Metrics, share } from './metrics';
+import { Metrics, ofWidth } from './metrics';
 import { colors, grounds, radius, shadows, veils } from './theme';
 import { Touch } from './Touch';
 
@@ -23,7 +23,7 @@ export const TabBar = ({ tabs, open, onOpen }: { tabs: Tab[]; open: number; onOp
       return (
         <Touch key={t} role="tab" aria-selected={isOpen} style={styles.tab} onPress={() => onOpen(i)}>
           <View style={[styles.pill, isOpen && styles.lit]}>
-            <Icon name={icon} size={share(0.062)} color={color} filled={isOpen} />
+            <Icon name={icon} size={ofWidth(0.062)} color={color} filled={isOpen} />
           </View>
           <BaseText t={t} type="small" bold={isOpen} tight steady color={color} textAlign="center" numberOfLine={1} />
         </Touch>
@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
   bar: { minHeight: Metrics.screenHeight * 0.0862, flexDirection: 'row', boxShadow: shadows.panel },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: veils.tabs },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3, outlineOffset: -4 },
-  pill: { width: share(0.14), alignItems: 'center', paddingVertical: 3, borderRadius: radius.round },
+  pill: { width: ofWidth(0.14), alignItems: 'center', paddingVertical: 3, borderRadius: radius.round },
   lit: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
 });

@@ -20,7 +20,7 @@ test.each([
   ['a tablet on its side', 1280, 800, 480],
   ['a very small phone', 320, 568, 360],
 ])('sizes on %s are based on a width from 360 to 480', (_, width, height, expected) => {
-  expect(startIn(width, height).share(1)).toBe(expected);
+  expect(startIn(width, height).ofWidth(1)).toBe(expected);
 });
 
 test.each([

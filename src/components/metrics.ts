@@ -24,7 +24,7 @@ export const Metrics = {
 /** The width on which sizes are based. In a narrower window, such as a zoomed page, it stays at 360. */
 const width = Math.max(360, Metrics.screenWidth);
 /** Most sizes are fractions of the width. */
-export const share = (part: number): number => part * width;
+export const ofWidth = (part: number): number => part * width;
 
 /** The user's font scale, from the phone's settings or the browser's font size. */
 const wanted =

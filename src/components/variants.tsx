@@ -10,7 +10,7 @@ import { ConsentBox } from './ConsentBox';
 import { openPdf, openPicture, openQr, openTerms } from './documents';
 import { type LabelProps, useLabel } from './FieldFrame';
 import { MenuRow } from './MenuRow';
-import { share } from './metrics';
+import { ofWidth } from './metrics';
 import { PhoneField } from './PhoneField';
 import { PhotoField } from './PhotoField';
 import { type KeyValue, KeyValueRow } from './Rows';
@@ -118,8 +118,8 @@ const styles = StyleSheet.create({
   statement: { color: colors.ink, fontStyle: 'italic', textAlign: 'justify' },
   ribbon: {
     marginLeft: -space.side,
-    width: share(0.6),
-    minHeight: share(0.08),
+    width: ofWidth(0.6),
+    minHeight: ofWidth(0.08),
     justifyContent: 'center',
     paddingLeft: space.side,
     borderTopRightRadius: radius.round,

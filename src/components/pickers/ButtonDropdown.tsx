@@ -5,7 +5,7 @@ import { BaseText } from '../BaseText';
 import { type FieldPaths, useFault } from '../faults';
 import { Mistake } from '../FieldFrame';
 import { Icon } from '../Icon';
-import { share } from '../metrics';
+import { ofWidth } from '../metrics';
 import { colors, radius, space } from '../theme';
 import { Touch } from '../Touch';
 import { useSearchList } from './SearchList';
@@ -40,7 +40,7 @@ export function ButtonDropdown<P extends { ho_ten: string }>({
   return (
     <>
       <Touch ref={ref} aria-expanded={list.open} onPress={() => void choose()} style={styles.badge}>
-        <Icon name="combinedPersonal" size={share(0.0427)} />
+        <Icon name="combinedPersonal" size={ofWidth(0.0427)} />
         <BaseText t="list" type="field" color={colors.blue} />
       </Touch>
       {fault !== undefined && <Mistake text={fault} />}

@@ -5,7 +5,7 @@ import { pathOf } from '../../utils/observable';
 import { type Bound, useBound } from '../binding';
 import { useLabel } from '../FieldFrame';
 import { Icon } from '../Icon';
-import { share } from '../metrics';
+import { ofWidth } from '../metrics';
 import { Touch } from '../Touch';
 import { maskDigits } from './dates';
 import { DigitsField } from './DigitsField';
@@ -88,7 +88,7 @@ export function DateField<T extends object>({
         wheels &&
         !disabled && (
           <Touch aria-label={[t('choose'), label].join(' ')} onPress={() => void turnWheels()}>
-            <Icon name={icon} size={share(0.052)} />
+            <Icon name={icon} size={ofWidth(0.052)} />
           </Touch>
         )
       }

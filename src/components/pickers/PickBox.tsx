@@ -5,7 +5,7 @@ import { BaseText } from '../BaseText';
 import { type FieldPaths, useFault } from '../faults';
 import { FieldFrame, inset, type LabelProps, useLabel } from '../FieldFrame';
 import { Icon } from '../Icon';
-import { share } from '../metrics';
+import { ofWidth } from '../metrics';
 import { colors, radius, space } from '../theme';
 import { Touch } from '../Touch';
 
@@ -57,7 +57,7 @@ export function PickBox({
         numberOfLine={shown ? 2 : 1}
         style={[styles.words, disabled && styles.off]}
       />
-      <Icon name={icon} size={share(0.052)} color={disabled ? colors.hintGrey : colors.blue} />
+      <Icon name={icon} size={ofWidth(0.052)} color={disabled ? colors.hintGrey : colors.blue} />
     </>
   );
   return (
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingVertical: space.hair,
     paddingHorizontal: inset,
-    borderRadius: share(radius.fieldOfWidth),
+    borderRadius: ofWidth(radius.fieldOfWidth),
   },
   right: { marginRight: inset },
   /** Keeps even two lines clear of the label. */

@@ -6,7 +6,7 @@ import { yearsAround } from '../../utils/dates';
 import { BaseText } from '../BaseText';
 import { ButtonBase } from '../ButtonBase';
 import { Cover } from '../Cover';
-import { Metrics, share } from '../metrics';
+import { Metrics, ofWidth } from '../metrics';
 import { colors, radius, shadows, space } from '../theme';
 import { buildDay, daysIn, type Part, type Pattern, type Picked, readPicked, turn } from './dates';
 import { Wheel } from './Wheel';
@@ -138,5 +138,5 @@ const styles = StyleSheet.create({
     marginTop: space.side,
     marginBottom: space.section,
   },
-  done: { alignSelf: 'center', minWidth: '50%', minHeight: share(0.1056) },
+  done: { alignSelf: 'center', minWidth: '50%', minHeight: ofWidth(0.1056) },
 });

@@ -3,7 +3,7 @@ import { langStore } from '../../i18n/language';
 import { questions } from '../../platform/alerts';
 import { Refusal } from '../../platform/failures';
 import { recordValue } from '../../utils/observable';
-import { share } from '../metrics';
+import { ofWidth } from '../metrics';
 import { OverlayHost } from '../Overlays';
 import { DateField } from './DateField';
 import { MoneyField } from './DigitsField';
@@ -125,7 +125,7 @@ test('a wheel picker returns the middle row, even while a wheel is still turning
   const user = userEvent.setup();
   await user.press(screen.getByRole('button', { name: /Ngày bắt đầu/ }));
   const [days] = screen.getByLabelText('Ngày').queryAll(part => part.type === 'RCTScrollView');
-  await fireEvent(days!, 'scroll', { nativeEvent: { contentOffset: { x: 0, y: 19 * share(0.1) } } });
+  await fireEvent(days!, 'scroll', { nativeEvent: { contentOffset: { x: 0, y: 19 * ofWidth(0.1) } } });
   await user.press(screen.getByText('Đã hoàn thành'));
   expect(order.get().from).toBe('20/08/2025');
 });

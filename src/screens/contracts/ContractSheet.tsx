@@ -5,7 +5,7 @@ import { BaseText } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
 import { openQr } from '../../components/documents';
 import { LinkRow } from '../../components/LinkRow';
-import { share } from '../../components/metrics';
+import { ofWidth } from '../../components/metrics';
 import { QrCode } from '../../components/QrCode';
 import { Sheet } from '../../components/Sheet';
 import { colors, space } from '../../components/theme';
@@ -58,7 +58,7 @@ export const SheetCode = ({ code }: { code: string }) =>
   code !== '' && (
     <View style={styles.place}>
       <Touch aria-label="QR" onPress={() => void openQr(code)}>
-        <QrCode code={code} side={share(0.37)} />
+        <QrCode code={code} side={ofWidth(0.37)} />
       </Touch>
     </View>
   );

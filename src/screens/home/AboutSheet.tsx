@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BaseText, Run } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
 import { Drawing } from '../../components/Drawing';
-import { share } from '../../components/metrics';
+import { ofWidth } from '../../components/metrics';
 import { Sheet } from '../../components/Sheet';
 import { space } from '../../components/theme';
 import { useT } from '../../i18n/language';
@@ -23,7 +23,7 @@ export function AboutSheet({ onClose }: { onClose: () => void }) {
   return (
     <Sheet t="KTAIntro" light onClose={onClose} footer={<ButtonBase type="primary" t="close" onPress={onClose} />}>
       <View style={styles.text}>
-        <Drawing name="logo" width={share(0.3)} />
+        <Drawing name="logo" width={ofWidth(0.3)} />
         <BaseText t="KTADayDuTab" type="body" />
         <BaseText t="KTAGiaoDichTab" type="body" />
         {facts.map(([label, value]) => (

@@ -7,7 +7,7 @@ import { copyText } from '../../components/copying';
 import { FactCard } from '../../components/FactCard';
 import { fail, say, toast } from '../../components/feedback';
 import { Icon } from '../../components/Icon';
-import { share } from '../../components/metrics';
+import { ofWidth } from '../../components/metrics';
 import { Page } from '../../components/Page';
 import { DateField } from '../../components/pickers/DateField';
 import { Row } from '../../components/Row';
@@ -118,7 +118,7 @@ function PersonCard({ person }: { person: Person }) {
 const Invitation = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.middle}>
     <View style={styles.disc}>
-      <Icon name="lookUp" size={share(0.15)} />
+      <Icon name="lookUp" size={ofWidth(0.15)} />
     </View>
     <ButtonBase type="submit" icon="search" t="research" onPress={onPress} />
   </View>

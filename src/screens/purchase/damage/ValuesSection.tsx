@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BaseText } from '../../../components/BaseText';
 import { fail } from '../../../components/feedback';
 import { Icon } from '../../../components/Icon';
-import { isCrowded, share } from '../../../components/metrics';
+import { isCrowded, ofWidth } from '../../../components/metrics';
 import { MoneyField } from '../../../components/pickers/DigitsField';
 import { Pill, TextField } from '../../../components/TextField';
 import { space } from '../../../components/theme';
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     gap: space.row,
     flexWrap: isCrowded ? 'wrap' : 'nowrap',
     marginTop: space.side,
-    paddingRight: share(0.03),
+    paddingRight: ofWidth(0.03),
   },
   words: { flex: 1 },
   clause: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: space.row },
