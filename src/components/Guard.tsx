@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { report } from '../platform/crash';
-import { fail } from './feedback';
+import { showError } from './feedback';
 
 /** Closes a sheet or an alert that fails to render, and shows the error. Without it the whole app would crash. */
 export class Guard extends Component<{ onFailed: () => void; children: ReactNode }, { failed: boolean }> {
@@ -11,7 +11,7 @@ export class Guard extends Component<{ onFailed: () => void; children: ReactNode
   override componentDidCatch(error: unknown) {
     report(error);
     this.props.onFailed();
-    void fail(error);
+    void showError(error);
   }
 
   override render() {

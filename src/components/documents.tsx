@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { loadTexts } from '../i18n/language';
 import { modalController } from '../platform/modalController';
-import { fail } from './feedback';
+import { showError } from './feedback';
 import { loadIcons } from './iconPath';
 
 type Draw = (close: () => void) => ReactNode;
@@ -15,7 +15,7 @@ async function show(load: () => Promise<Draw>): Promise<void> {
     const draw = await load().finally(() => (coming = false));
     await modalController.open(draw);
   } catch (error) {
-    await fail(error);
+    await showError(error);
   }
 }
 

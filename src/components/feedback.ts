@@ -28,7 +28,7 @@ export async function ask(text: string, options: AskOptions = {}): Promise<boole
 }
 
 /** Shows why something went wrong, unless the user has already seen it. */
-export async function fail(error: unknown, title = 'Lỗi'): Promise<void> {
+export async function showError(error: unknown, title = 'Lỗi'): Promise<void> {
   if (!(await offerNewVersion(error))) await say(catcher(error), title);
 }
 
@@ -69,7 +69,7 @@ export function useAction<Args extends unknown[], Result>(
       return result;
     } catch (error) {
       end();
-      await fail(error, title);
+      await showError(error, title);
       return undefined;
     }
   };

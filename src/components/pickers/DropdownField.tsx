@@ -4,7 +4,7 @@ import { langStore, useT } from '../../i18n/language';
 import { pathOf, type RecordValue, useValue } from '../../utils/observable';
 import { getTitleByLocale, pieceAfter } from '../../utils/text';
 import { type FieldOf, useHeld } from '../binding';
-import { fail } from '../feedback';
+import { showError } from '../feedback';
 import { useLabel } from '../FieldFrame';
 import { PickBox, type PickBoxProps } from './PickBox';
 import { useSearchList } from './SearchList';
@@ -85,7 +85,7 @@ export function DropdownField<T extends object, E extends Option>({
     const fetching = onOpen?.();
     if (fetching === false) return;
     let isOpen = true;
-    fetching?.catch((error: unknown) => (isOpen ? fail(error, '') : undefined));
+    fetching?.catch((error: unknown) => (isOpen ? showError(error, '') : undefined));
     const entry = await list.choose({
       label,
       read,

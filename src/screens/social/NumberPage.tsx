@@ -5,7 +5,7 @@ import { done, refusal, request } from '../../api/request';
 import { ButtonBase } from '../../components/ButtonBase';
 import { copyText } from '../../components/copying';
 import { FactCard } from '../../components/FactCard';
-import { fail, say, toast } from '../../components/feedback';
+import { showError, say, toast } from '../../components/feedback';
 import { Icon } from '../../components/Icon';
 import { ofWidth } from '../../components/metrics';
 import { Page } from '../../components/Page';
@@ -162,7 +162,7 @@ const numberPage = (t: TextKey) =>
       },
       failed: error => {
         setWaiting(false);
-        void fail(error);
+        void showError(error);
       },
     });
 

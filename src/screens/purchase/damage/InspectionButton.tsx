@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ButtonBase } from '../../../components/ButtonBase';
-import { fail, say, useAction } from '../../../components/feedback';
+import { showError, say, useAction } from '../../../components/feedback';
 import { useT } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';
 import { type RecordValue, useValue } from '../../../utils/observable';
@@ -20,7 +20,7 @@ export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
   const open = useAction(async () => {
     const { pr_key, hasStoredPhotos } = of.get();
     if (pr_key && !hasStoredPhotos) {
-      const found = await storedPhotos(pr_key).catch(fail);
+      const found = await storedPhotos(pr_key).catch(showError);
       // the order was left: its photos would get into the next one
       if (!isShown.current) return;
       if (typeof found === 'object')

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BaseText } from '../../../components/BaseText';
-import { fail } from '../../../components/feedback';
+import { showError } from '../../../components/feedback';
 import { Icon } from '../../../components/Icon';
 import { isCrowded, ofWidth } from '../../../components/metrics';
 import { MoneyField } from '../../../components/pickers/DigitsField';
@@ -67,7 +67,7 @@ function Clauses({ of }: PartProps) {
     list_dkbs => of.merge({ list_dkbs }),
   );
   const choose = () => {
-    ask().catch((error: unknown) => fail(error, ''));
+    ask().catch((error: unknown) => showError(error, ''));
     void modalController.open(close => <ClauseSheet of={of} onClose={close} />);
   };
   const nameOf = (code: string) => {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { fail } from '../../../components/feedback';
+import { showError } from '../../../components/feedback';
 import { Page } from '../../../components/Page';
 import { scan } from '../../../components/scan';
 import type { ParamsOf, Screens } from '../../../data/routes';
@@ -10,7 +10,7 @@ import { bhXMStore } from './record';
 /** Finds a policy by its certificate's QR code, and passes it to the opening page. So far no page opens this one. */
 export function CertificatePage({ onSelect }: ParamsOf<typeof Screens.CAPTUREIMAGE>) {
   const look = useEffectEvent(async () => {
-    const found = await scan(code => readCertificate(code), 'msg_khongtimthaydonbh').catch(fail);
+    const found = await scan(code => readCertificate(code), 'msg_khongtimthaydonbh').catch(showError);
     goBack();
     if (!found) return;
     const { so_donbh, so_seri, bien_ksoat, ngay_cuoi } = found;
