@@ -2,7 +2,7 @@ import { Component, type ReactNode, Suspense } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { BaseText } from '../components/BaseText';
 import { ButtonBase } from '../components/ButtonBase';
-import { Cover } from '../components/Cover';
+import { ModalBackdrop } from '../components/ModalBackdrop';
 import { colors, space } from '../components/theme';
 import type { PageName } from '../data/routes';
 import type { TextKey } from '../i18n/language';
@@ -46,7 +46,7 @@ export class Boundary extends Component<Props, State> {
     const { sheet, children } = this.props;
     const instead = (content: ReactNode) => {
       const middle = <View style={styles.middle}>{content}</View>;
-      return sheet ? <Cover onClose={goBack}>{middle}</Cover> : middle;
+      return sheet ? <ModalBackdrop onClose={goBack}>{middle}</ModalBackdrop> : middle;
     };
     const { isBroken, fault } = this.state;
     const waiting = instead(<ActivityIndicator aria-hidden size="large" color={colors.paper} />);

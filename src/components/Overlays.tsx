@@ -6,11 +6,11 @@ import { modalController } from '../platform/modalController';
 import { useValue } from '../utils/observable';
 import { AlertHost } from './Alerts';
 import { BaseText } from './BaseText';
-import { Cover } from './Cover';
 import { Guard } from './Guard';
 import { Icon } from './Icon';
 import { Layers } from './Layers';
 import { Metrics } from './metrics';
+import { ModalBackdrop } from './ModalBackdrop';
 import { move } from './motion';
 import { colors, radius, shadows, space, times } from './theme';
 
@@ -55,14 +55,14 @@ function Waits() {
   if (show && words !== msg) setWords(msg); // keeps the text while fading out
   const t = useT();
   return (
-    <Cover late label={t(words ?? 'loadingInfoForData')} onClose={modalController.closeLoading}>
+    <ModalBackdrop late label={t(words ?? 'loadingInfoForData')} onClose={modalController.closeLoading}>
       <View style={styles.waiting}>
         <View style={styles.card}>
           <ActivityIndicator aria-hidden size="large" color={colors.paper} />
           {words && <BaseText role="status" t={words} type="h3" color={colors.paper} textAlign="center" />}
         </View>
       </View>
-    </Cover>
+    </ModalBackdrop>
   );
 }
 

@@ -4,10 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { TextKey } from '../i18n/language';
 import { NATIVE } from '../platform/native';
 import { BaseText } from './BaseText';
-import { Cover, Rising } from './Cover';
 import { Drawing } from './Drawing';
 import { useLabel } from './FieldFrame';
 import { Metrics, ofWidth } from './metrics';
+import { ModalBackdrop, Rising } from './ModalBackdrop';
 import { Scroll } from './Scroll';
 import { colors, radius, shadows, space } from './theme';
 
@@ -63,7 +63,7 @@ export function Sheet({
     }),
   );
   return (
-    <Cover onClose={firm ? undefined : onClose} light={light} label={title ?? label}>
+    <ModalBackdrop onClose={firm ? undefined : onClose} light={light} label={title ?? label}>
       <Rising offset={drag}>
         <View style={[styles.sheet, full ? { height } : { maxHeight: height }, !footer && { paddingBottom: bottom }]}>
           {!firm && !asks && (
@@ -95,7 +95,7 @@ export function Sheet({
           {footer && <View style={[styles.footer, { paddingBottom: space.row + bottom }]}>{footer}</View>}
         </View>
       </Rising>
-    </Cover>
+    </ModalBackdrop>
   );
 }
 

@@ -9,9 +9,9 @@ import { openSettings } from '../platform/links';
 import { SIZES } from '../platform/photo';
 import { BaseText, OnPaper } from './BaseText';
 import { ButtonBase } from './ButtonBase';
-import { Cover } from './Cover';
 import { HeaderBar } from './HeaderBar';
 import { Icon } from './Icon';
+import { ModalBackdrop } from './ModalBackdrop';
 import { colors, grounds, radius, space } from './theme';
 
 /** Whether there is a live preview: not yet, now, or never. */
@@ -61,7 +61,7 @@ export function Viewfinder({ t, onClose, camera, children, buttons, ...scanner }
   const [isLow, setLow] = useState(false);
   const sight: Sight = isRefused || broken ? 'none' : ready ? 'live' : 'coming';
   return (
-    <Cover label={translate(t)} onClose={onClose}>
+    <ModalBackdrop label={translate(t)} onClose={onClose}>
       <LinearGradient {...grounds.frame} style={[styles.fill, { paddingTop: top }]}>
         <OnPaper value={false}>
           <HeaderBar t={t} onBack={onClose} />
@@ -129,7 +129,7 @@ export function Viewfinder({ t, onClose, camera, children, buttons, ...scanner }
           </View>
         </View>
       </LinearGradient>
-    </Cover>
+    </ModalBackdrop>
   );
 }
 

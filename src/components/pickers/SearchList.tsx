@@ -17,9 +17,9 @@ import { useKeyboardHeight } from '../../platform/keyboard';
 import { modalController } from '../../platform/modalController';
 import { type Observable, observable, useValue } from '../../utils/observable';
 import { BaseText, letters } from '../BaseText';
-import { Cover } from '../Cover';
 import { Icon } from '../Icon';
 import { Metrics, ofWidth, textScale } from '../metrics';
+import { ModalBackdrop } from '../ModalBackdrop';
 import { colors, shadows, space } from '../theme';
 import { layRows, matching, MOST_LINES, placeList } from './rows';
 
@@ -128,7 +128,7 @@ function SearchList<E>({
   };
 
   return (
-    <Cover clear onClose={onClose} label={label}>
+    <ModalBackdrop clear onClose={onClose} label={label}>
       <View ref={ref} onLayout={onLayout} style={styles.ground}>
         <View
           onKeyDownCapture={press}
@@ -187,7 +187,7 @@ function SearchList<E>({
           />
         </View>
       </View>
-    </Cover>
+    </ModalBackdrop>
   );
 }
 

@@ -5,8 +5,8 @@ import { type TextKey, useT } from '../../i18n/language';
 import { yearsAround } from '../../utils/dates';
 import { BaseText } from '../BaseText';
 import { ButtonBase } from '../ButtonBase';
-import { Cover } from '../Cover';
 import { Metrics, ofWidth } from '../metrics';
+import { ModalBackdrop } from '../ModalBackdrop';
 import { colors, radius, shadows, space } from '../theme';
 import { buildDay, daysIn, type Part, type Pattern, type Picked, readPicked, turn } from './dates';
 import { Wheel } from './Wheel';
@@ -89,7 +89,7 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
   const heading = title.map(t).join(' ');
 
   return (
-    <Cover onClose={onClose} label={heading}>
+    <ModalBackdrop onClose={onClose} label={heading}>
       <View style={styles.above} />
       <View style={[styles.card, { width: width * Metrics.screenWidth }]}>
         <BaseText role="heading" aria-level={2} txt={heading} type="body" bold textAlign="center" />
@@ -115,7 +115,7 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
         <ButtonBase type="submit" t="completed_" onPress={done} containerStyle={styles.done} />
       </View>
       <View style={styles.below} />
-    </Cover>
+    </ModalBackdrop>
   );
 }
 

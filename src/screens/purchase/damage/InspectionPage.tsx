@@ -5,9 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { photoRecord } from '../../../api/photos';
 import { BaseText, OnPaper } from '../../../components/BaseText';
 import { ButtonBase } from '../../../components/ButtonBase';
-import { Cover } from '../../../components/Cover';
 import { useAction } from '../../../components/feedback';
 import { Icon } from '../../../components/Icon';
+import { ModalBackdrop } from '../../../components/ModalBackdrop';
 import { colors, grounds, radius, shadows, space } from '../../../components/theme';
 import { TickBox } from '../../../components/TickBox';
 import { Touch } from '../../../components/Touch';
@@ -79,7 +79,7 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
     />
   );
   return (
-    <Cover label={t('takePhotosToVerifyTitle')} onClose={leave}>
+    <ModalBackdrop label={t('takePhotosToVerifyTitle')} onClose={leave}>
       <LinearGradient
         {...grounds.frame}
         onLayout={({ nativeEvent: { layout } }) => setLow(layout.width > layout.height)}
@@ -139,7 +139,7 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
           </View>
         </View>
       </LinearGradient>
-    </Cover>
+    </ModalBackdrop>
   );
 }
 
