@@ -4,7 +4,7 @@ import { showError, say, useAction } from '../../../components/feedback';
 import { useT } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import { useIsShown } from '../../../utils/useIsShown';
+import { useIsMounted } from '../../../utils/useIsMounted';
 import type { VehicleOrder } from '../vehicle/record';
 import { storedPhotos } from './inspection';
 
@@ -14,7 +14,7 @@ const loadPage = () => import('./InspectionPage');
 export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
   const t = useT();
   const count = useValue(of, order => order.photos?.filter(photo => !photo.is_delete).length);
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   // Load the page's code early, in case the connection is lost later: an order needs the photos.
   useEffect(() => void loadPage().catch(() => {}), []);
   const open = useAction(async () => {
@@ -22,14 +22,14 @@ export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
     if (pr_key && !hasStoredPhotos) {
       const found = await storedPhotos(pr_key).catch(showError);
       // the order was left: its photos would get into the next one
-      if (!isShown.current) return;
+      if (!isMounted.current) return;
       if (typeof found === 'object')
         of.merge({ photos: [...found, ...(of.get().photos ?? [])], hasStoredPhotos: true });
       // new photos can be taken all the same; without a text, the error was already shown
       else if (found) await say(found);
     }
     const { InspectionPage } = await loadPage();
-    if (isShown.current) await modalController.open(close => <InspectionPage of={of} onClose={close} />);
+    if (isMounted.current) await modalController.open(close => <InspectionPage of={of} onClose={close} />);
   });
   const words = t('takePhotosToVerify');
   return (

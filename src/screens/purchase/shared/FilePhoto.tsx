@@ -10,18 +10,18 @@ import type { WithPaper } from '../../../forms/unsentPhotos';
 import type { TextKey } from '../../../i18n/language';
 import type { Photo } from '../../../platform/photo';
 import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
-import { useIsShown } from '../../../utils/useIsShown';
+import { useIsMounted } from '../../../utils/useIsMounted';
 
 /** A photo that is sent with an order. It can be viewed, and removed even if the service has lost it. */
 export function FilePhoto({ of, t }: { of: RecordValue<WithPaper>; t?: TextKey }) {
   const place = useRef<ViewInstance>(null);
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   const fault = useFault(place, [pathOf(of, 'photo')]);
   const photo = useValue(of, order => order.photo);
   const keep = (picture: string) => of.merge({ photo: picture, isNewPhoto: true });
   /** Ignores a photo that is ready only after the form was left: the record may hold the next order. */
   const take = ({ base64 }: Photo) => {
-    if (isShown.current) keep(asPicture(base64));
+    if (isMounted.current) keep(asPicture(base64));
   };
   return (
     <View ref={place}>

@@ -17,7 +17,7 @@ import { goBack, navigate } from '../../../platform/navigation';
 import { api } from '../../../stores/api';
 import { formatMoney } from '../../../utils/money';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import { useIsShown } from '../../../utils/useIsShown';
+import { useIsMounted } from '../../../utils/useIsMounted';
 import { GatewayPayment } from '../../payment/GatewayPayment';
 import { PaymentResult } from '../../payment/PaymentResult';
 import { CodesSection } from './CodesSection';
@@ -35,14 +35,14 @@ export function OrderStep<T extends Order, B extends Body>({
   const isManager = useValue(api.isManager);
   const amount = useValue(record, total);
   const [placed, setPlaced] = useState<Placed>();
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   const place = useAction(
     async (payNow: boolean) => {
       const outcome = await placeOrder(flow, payNow);
       if (outcome.key) {
         setPlaced(outcome);
         // by now the record may belong to the next purchase
-        if (isShown.current) record.clear();
+        if (isMounted.current) record.clear();
       }
       return outcome;
     },

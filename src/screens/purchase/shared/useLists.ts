@@ -4,7 +4,7 @@ import { bhHomeStore, type HomeInfo } from '../../../stores/bhHomeStore';
 import { userStore } from '../../../stores/userStore';
 import { GONE } from '../../../utils/gone';
 import type { RecordValue } from '../../../utils/observable';
-import { useIsShown } from '../../../utils/useIsShown';
+import { useIsMounted } from '../../../utils/useIsMounted';
 
 /**
  * Loads the pick lists that a form needs. As they arrive, and the retail customer of staff's unit, `likely` fills in
@@ -22,7 +22,7 @@ export function useLists<T extends object>(
     if (Object.keys(picks).length) order.merge(picks);
   });
   const ask = useEffectEvent(() => void bhHomeStore.ensure(lists));
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   useEffect(() => {
     pick();
     ask();
@@ -31,6 +31,6 @@ export function useLists<T extends object>(
   }, []);
   return async () => {
     await bhHomeStore.ensure(lists);
-    if (!isShown.current) throw new Error(GONE);
+    if (!isMounted.current) throw new Error(GONE);
   };
 }
