@@ -1,5 +1,5 @@
 import { langStore, type TextKey } from '../i18n/language';
-import { GONE } from '../utils/gone';
+import { ABORTED } from '../utils/aborted';
 
 /** Messages of errors that the user must see: `throw new Error(ApiError.getGiamGiaFailed)`. */
 export const ApiError = {
@@ -51,5 +51,5 @@ export const sentenceFor = (error: unknown): TextKey =>
 export function catcher(error: unknown): string {
   const message = error instanceof Error ? error.message : '';
   if (error instanceof Refusal && message) return message;
-  return message === NO_ANSWER || message === GONE ? '' : langStore.translate(sentenceFor(error));
+  return message === NO_ANSWER || message === ABORTED ? '' : langStore.translate(sentenceFor(error));
 }

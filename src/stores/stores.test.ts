@@ -6,7 +6,7 @@ import { questions } from '../platform/alerts';
 import { NO_CONNECTION } from '../platform/failures';
 import { modalController } from '../platform/modalController';
 import { otherTabs } from '../platform/otherTabs';
-import { GONE } from '../utils/gone';
+import { ABORTED } from '../utils/aborted';
 import { api } from './api';
 import { bhHomeStore } from './bhHomeStore';
 import { bhxh_bhytStore, period } from './bhxh_bhytStore';
@@ -194,7 +194,7 @@ test('drops what staff may sell if someone else has signed in meanwhile', async 
   userStore.signIn(staff);
   const loading = userStore.loadOffer();
   userStore.signIn({ ...staff, ma_user: 'BINH', Token: 'tk-b', khach_le: '' });
-  await expect(loading).rejects.toThrow(GONE);
+  await expect(loading).rejects.toThrow(ABORTED);
   give({ Status: '00', DataMenu: [{ ten_hienthi: 'Xe máy', url: '' }] });
   await settled();
   expect(userStore.userInfo.get()).toMatchObject({ khach_le: '', menuByUser: undefined });

@@ -1,4 +1,4 @@
-import { GONE } from './gone';
+import { ABORTED } from './aborted';
 import { recordValue } from './observable';
 import { latest } from './useLatest';
 
@@ -114,7 +114,7 @@ test('sends no request if the form already has its answer, and drops an answer a
   const waiting = asking.settled();
   leave();
   asked[0]!.answer('132');
-  await expect(waiting).rejects.toThrow(GONE);
+  await expect(waiting).rejects.toThrow(ABORTED);
   expect(form.get().price).toBeUndefined();
   expect(asked).toHaveLength(1);
 });

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { type Draft, type Stored, draftOf, filled, defaultsFor } from '../../../forms/draft';
 import { bhHomeStore, type HomeInfo } from '../../../stores/bhHomeStore';
 import { userStore } from '../../../stores/userStore';
-import { GONE } from '../../../utils/gone';
+import { ABORTED } from '../../../utils/aborted';
 import type { RecordValue } from '../../../utils/observable';
 import { useIsMounted } from '../../../utils/useIsMounted';
 
@@ -31,6 +31,6 @@ export function useLists<T extends object>(
   }, []);
   return async () => {
     await bhHomeStore.ensure(lists);
-    if (!isMounted.current) throw new Error(GONE);
+    if (!isMounted.current) throw new Error(ABORTED);
   };
 }
