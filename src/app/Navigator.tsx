@@ -7,9 +7,9 @@ import { navigation } from '../platform/navigation';
 import { onSignOut } from '../stores/clearForms';
 import { userStore } from '../stores/userStore';
 import { observable, useValue } from '../utils/observable';
-import { Boundary } from './Boundary';
 import { detachesScreens, Ground } from './Frame';
 import { LazyScreen, useAhead } from './lazyScreen';
+import { ScreenErrorBoundary } from './ScreenErrorBoundary';
 import { SplashPage } from './SplashPage';
 
 const Outer = createStackNavigator();
@@ -34,13 +34,13 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 /** Pages have the blue background; sheets let the page below show through. */
 const onGround = ({ route, children }: { route: { name: string }; children: React.ReactElement }) => (
   <Ground>
-    <Boundary name={route.name as PageName}>{children}</Boundary>
+    <ScreenErrorBoundary name={route.name as PageName}>{children}</ScreenErrorBoundary>
   </Ground>
 );
 const overPage = ({ route, children }: { route: { name: string }; children: React.ReactElement }) => (
-  <Boundary name={route.name as PageName} sheet>
+  <ScreenErrorBoundary name={route.name as PageName} sheet>
     {children}
-  </Boundary>
+  </ScreenErrorBoundary>
 );
 
 /**

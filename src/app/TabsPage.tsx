@@ -5,9 +5,9 @@ import { type Tab, TabBar } from '../components/TabBar';
 import { type homeTabs, type PageName, Screens } from '../data/routes';
 import { navigate } from '../platform/navigation';
 import { documentUrl } from '../platform/settings';
-import { Boundary } from './Boundary';
 import { detachesScreens } from './Frame';
 import { LazyScreen, useAhead } from './lazyScreen';
+import { ScreenErrorBoundary } from './ScreenErrorBoundary';
 
 const Tabs = createBottomTabNavigator();
 const OpenTab = createContext('');
@@ -48,9 +48,9 @@ function Tab({ route, children }: { route: { name: string }; children: ReactElem
   const isOpen = use(OpenTab) === route.name;
   return (
     <View style={[styles.place, !isOpen && away]}>
-      <Boundary name={route.name as PageName} stays>
+      <ScreenErrorBoundary name={route.name as PageName} stays>
         {children}
-      </Boundary>
+      </ScreenErrorBoundary>
     </View>
   );
 }

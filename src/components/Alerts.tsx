@@ -6,9 +6,9 @@ import { useValue } from '../utils/observable';
 import { BaseText } from './BaseText';
 import { ButtonBase } from './ButtonBase';
 import { focusOn } from './focus';
-import { Guard } from './Guard';
 import { Layers } from './Layers';
 import { ModalBackdrop, Rising } from './ModalBackdrop';
+import { OverlayErrorBoundary } from './OverlayErrorBoundary';
 import { Row } from './Row';
 import { Scroll } from './Scroll';
 import { colors, radius, shadows, space } from './theme';
@@ -19,9 +19,9 @@ export function AlertHost() {
   return (
     <Layers of={first ? [first] : []}>
       {one => (
-        <Guard onFailed={() => one.answer(-1)}>
+        <OverlayErrorBoundary onFailed={() => one.answer(-1)}>
           <Alert {...one} />
-        </Guard>
+        </OverlayErrorBoundary>
       )}
     </Layers>
   );

@@ -3,7 +3,10 @@ import { report } from '../platform/crash';
 import { showError } from './feedback';
 
 /** Closes a sheet or an alert that fails to render, and shows the error. Without it the whole app would crash. */
-export class Guard extends Component<{ onFailed: () => void; children: ReactNode }, { failed: boolean }> {
+export class OverlayErrorBoundary extends Component<
+  { onFailed: () => void; children: ReactNode },
+  { failed: boolean }
+> {
   override state = { failed: false };
 
   static getDerivedStateFromError = () => ({ failed: true });

@@ -28,7 +28,7 @@ interface State {
 }
 
 /** Wraps each screen: waits for its code, and shows an error with a way out if it fails. */
-export class Boundary extends Component<Props, State> {
+export class ScreenErrorBoundary extends Component<Props, State> {
   override state: State = { isBroken: false };
 
   static getDerivedStateFromError = (): State => ({ isBroken: true });
