@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Waiting } from './Waiting';
+import { LoadingView } from './LoadingView';
 import type { WebPageProps } from './WebPage';
 
 /** A frame can be read only while it shows a page of the app's own origin. */
@@ -43,7 +43,7 @@ export function WebPage({ address, onPage, onHidden, onUnseen }: WebPageProps) {
             fetch(address, { mode: 'no-cors', credentials: 'include' }).then(onHidden, () => {});
         }}
       />
-      {isLoading && <Waiting />}
+      {isLoading && <LoadingView />}
     </>
   );
 }

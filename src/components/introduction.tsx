@@ -5,9 +5,9 @@ import { modalController } from '../platform/modalController';
 import { ButtonBase } from './ButtonBase';
 import { EmptyState } from './EmptyState';
 import { focusOn } from './focus';
+import { LoadingView } from './LoadingView';
 import { Scroll } from './Scroll';
 import { Sheet } from './Sheet';
-import { Waiting } from './Waiting';
 
 /** Shows the introductory picture of a product. */
 export const openIntroduction = (uri: string): Promise<void> =>
@@ -39,7 +39,7 @@ function WidePicture({ uri }: { uri: string }) {
   }, [uri]);
   return (
     <View style={styles.fill}>
-      {aspectRatio === undefined && <Waiting />}
+      {aspectRatio === undefined && <LoadingView />}
       {aspectRatio === 0 && <EmptyState failed />}
       {!!aspectRatio && (
         <Scroll style={styles.picture}>

@@ -2,9 +2,9 @@ import { Suspense, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonBase } from '../../components/ButtonBase';
 import { showError, say } from '../../components/feedback';
+import { LoadingView } from '../../components/LoadingView';
 import { Row } from '../../components/Row';
 import { Sheet } from '../../components/Sheet';
-import { Waiting } from '../../components/Waiting';
 import { productOf } from '../../data/products';
 import type { Target } from '../../data/routes';
 import { modalController } from '../../platform/modalController';
@@ -64,6 +64,6 @@ function OrderSheet({ onClosed }: { onClosed: () => void }) {
 const styles = StyleSheet.create({ waiting: { height: 240 } });
 const waiting = (
   <View style={styles.waiting}>
-    <Waiting />
+    <LoadingView />
   </View>
 );

@@ -7,6 +7,7 @@ import { copyText } from '../../components/copying';
 import { FactCard } from '../../components/FactCard';
 import { showError, say, toast } from '../../components/feedback';
 import { Icon } from '../../components/Icon';
+import { LoadingView } from '../../components/LoadingView';
 import { ofWidth } from '../../components/metrics';
 import { Page } from '../../components/Page';
 import { DateField } from '../../components/pickers/DateField';
@@ -15,7 +16,6 @@ import { type KeyValue, Rows } from '../../components/Rows';
 import { Sheet } from '../../components/Sheet';
 import { TextField } from '../../components/TextField';
 import { colors, radius, space } from '../../components/theme';
-import { Waiting } from '../../components/Waiting';
 import { stopAt } from '../../forms/CheckedStep';
 import { allFaults, needs, type Rule } from '../../forms/rules';
 import type { TextKey } from '../../i18n/language';
@@ -175,7 +175,13 @@ const numberPage = (t: TextKey) =>
         scrolls={!isWaiting && !!found}
         right={{ icon: 'search', t: 'searching', onPress: () => void choose() }}
       >
-        {isWaiting ? <Waiting /> : found ? <PersonCard person={found} /> : <Invitation onPress={() => void choose()} />}
+        {isWaiting ? (
+          <LoadingView />
+        ) : found ? (
+          <PersonCard person={found} />
+        ) : (
+          <Invitation onPress={() => void choose()} />
+        )}
       </Page>
     );
   };

@@ -3,7 +3,7 @@ import { useT } from '../i18n/language';
 import { colors } from './theme';
 
 /** A spinner that fills its container. */
-export function Waiting() {
+export function LoadingView() {
   const t = useT();
   return (
     <View accessible role="progressbar" aria-label={t('loadingInfoForData')} style={styles.place}>
