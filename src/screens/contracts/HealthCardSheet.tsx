@@ -3,8 +3,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { asAmount, asDay, asFlag, asText, type RawRecord } from '../../api/read';
 import { BaseText } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
+import { Collapsible } from '../../components/Collapsible';
 import { openPicture, openQr } from '../../components/documents';
-import { Fold } from '../../components/Fold';
 import { Html } from '../../components/Html';
 import { Icon } from '../../components/Icon';
 import { LinkRow } from '../../components/LinkRow';
@@ -88,23 +88,23 @@ export function HealthCardSheet({ answer, papers }: ParamsOf<typeof Screens.MODA
         </>
       )}
       <View style={styles.folds}>
-        <Fold t="pv_lanhtho">
+        <Collapsible t="pv_lanhtho">
           <Words text={text('phamvi_hdong')} />
-        </Fold>
-        <Fold t="thoigiancho">
+        </Collapsible>
+        <Collapsible t="thoigiancho">
           {(answer.DataThoiGianCho ?? []).map((period, i) => (
             <Words key={i} text={waiting(period, t('ngays'))} />
           ))}
-        </Fold>
-        <Fold t="qloibaohiem">
+        </Collapsible>
+        <Collapsible t="qloibaohiem">
           <Benefits of={answer.DataQuyenLoi ?? []} ma_ctu={text('ma_ctu')} ma_sp={text('ma_sp')} />
-        </Fold>
+        </Collapsible>
       </View>
       {isDetailed && <Html t="luuy_noidung_qtrong" />}
       {isDetailed && !!text('thong_tin') && (
-        <Fold t="thong_tinkhac">
+        <Collapsible t="thong_tinkhac">
           <Words text={text('thong_tin')} />
-        </Fold>
+        </Collapsible>
       )}
       <ClaimsRow claims={answer.DataBoiThuong} />
     </ContractSheet>

@@ -1,7 +1,7 @@
 import { ok, refusal, request } from '../../api/request';
 import { ButtonBase } from '../../components/ButtonBase';
+import { Collapsible } from '../../components/Collapsible';
 import { say, useAction } from '../../components/feedback';
-import { Fold } from '../../components/Fold';
 import { LinkRow } from '../../components/LinkRow';
 import { Row } from '../../components/Row';
 import { AmountBand, Rows } from '../../components/Rows';
@@ -48,18 +48,18 @@ function VehicleSheet({ view, found }: { view: VehicleView; found: Opened['found
     >
       <Sections of={view.parts} />
       {view.covers.map(({ t, rows }) => (
-        <Fold key={t} t={t}>
+        <Collapsible key={t} t={t}>
           <Rows rows={rows} />
-        </Fold>
+        </Collapsible>
       ))}
       <AmountBand t="sumCostInsurance" amount={view.total} />
       <Links>
         <LinkRow t="quytac_bh" link="open_quytac_bh" address={view.rules} />
         <LinkRow t="gara_hoptac" link="gara_hoptac" onPress={() => navigate(Screens.HE_THONG_GARA)} />
       </Links>
-      <Fold t="vcxLichSuKBBT">
+      <Collapsible t="vcxLichSuKBBT">
         <Rows rows={view.claims} />
-      </Fold>
+      </Collapsible>
       <SheetCode code={view.qr} />
     </ContractSheet>
   );

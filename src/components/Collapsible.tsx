@@ -8,7 +8,7 @@ import { isStill } from './motion';
 import { colors, radius, space, times } from './theme';
 import { Touch } from './Touch';
 
-interface FoldProps extends LabelProps {
+interface CollapsibleProps extends LabelProps {
   icon?: IconName;
   /** Set if the page itself holds the open state. */
   open?: boolean;
@@ -17,7 +17,7 @@ interface FoldProps extends LabelProps {
 }
 
 /** A collapsible section. Its content stays mounted while it is closed. */
-export function Fold({ icon, open: told, onTurn, children, ...words }: FoldProps) {
+export function Collapsible({ icon, open: told, onTurn, children, ...words }: CollapsibleProps) {
   const [own, setOwn] = useState(false);
   const open = told ?? own;
   const turn = () => {
