@@ -11,13 +11,13 @@ import { EmptyState } from '../components/EmptyState';
 import { ask, say, toast, useAction } from '../components/feedback';
 import { Icon } from '../components/Icon';
 import { loadIcons } from '../components/iconPath';
-import { KnownRows } from '../components/KnownRows';
 import { MenuRow } from '../components/MenuRow';
 import { ofWidth } from '../components/metrics';
 import { Overlays } from '../components/Overlays';
 import { Page } from '../components/Page';
 import { PhoneField } from '../components/PhoneField';
 import { PhotoField } from '../components/PhotoField';
+import { ReadOnlyRows } from '../components/ReadOnlyRows';
 import { Row } from '../components/Row';
 import { AmountBand, KeyValueRow, Rows } from '../components/Rows';
 import { SearchField } from '../components/SearchField';
@@ -120,7 +120,7 @@ function Form() {
           { t: 'sumCostInsurance', value: '86.000 VNĐ', orange: true },
         ]}
       />
-      <KnownRows rows={[{ t: 'fullName', value: 'Nguyễn Thị Quỳnh Hương' }]} />
+      <ReadOnlyRows rows={[{ t: 'fullName', value: 'Nguyễn Thị Quỳnh Hương' }]} />
       <View style={{ flexDirection: 'row', gap: 8, marginTop: 12 }}>
         <Badge txt="SMS" bold />
         <Badge txt="Zalo" bold />

@@ -1,8 +1,8 @@
-import { KnownField } from '../components/KnownField';
 import { DateField } from '../components/pickers/DateField';
 import { MoneyField } from '../components/pickers/DigitsField';
 import { DropdownField } from '../components/pickers/DropdownField';
 import { SelectField } from '../components/pickers/SelectField';
+import { ReadOnlyField } from '../components/ReadOnlyField';
 import { Row } from '../components/Row';
 import { Pill } from '../components/TextField';
 import { SectionTitle } from '../components/Titles';
@@ -72,7 +72,7 @@ export const Pickers = () => (
     <DropdownField of={sample} text="province" entries={undefined} />
     <SelectField of={sample} name="level" options={levels} placeholder="Chọn mức trách nhiệm" />
     <DateField wheels={false} of={sample} name="born" t="dob" error="Quý khách vui lòng nhập ngày sinh" />
-    <KnownField labelAbove t="phone_number" value="0912345678" />
-    <KnownField t="address" value="Số 18, ngõ 27 Trần Thái Tông, phường Cầu Giấy, thành phố Hà Nội" />
+    <ReadOnlyField labelAbove t="phone_number" value="0912345678" />
+    <ReadOnlyField t="address" value="Số 18, ngõ 27 Trần Thái Tông, phường Cầu Giấy, thành phố Hà Nội" />
   </>
 );

@@ -12,7 +12,7 @@ import { useIsMounted } from '../utils/useIsMounted';
 import { stopAt } from './CheckedStep';
 import { draftOf } from './draft';
 import { countWhole, type Insured, type People, type PeopleForm, type PersonField } from './people';
-import { KnownPerson, PersonCard } from './PersonCard';
+import { ReadOnlyPerson, PersonCard } from './PersonCard';
 import { allFaults } from './rules';
 
 interface PeopleSheetProps<T extends Insured> {
@@ -79,7 +79,7 @@ export function PeopleProgress({ of, required }: { of: RecordValue<Insured>; req
 }
 
 /** The insured people, read-only. */
-export const KnownPeopleSheet = ({
+export const ReadOnlyPeopleSheet = ({
   people,
   fields,
   onClose,
@@ -96,7 +96,7 @@ export const KnownPeopleSheet = ({
     footer={<ButtonBase type="primary" t="close" onPress={onClose} />}
   >
     <View style={styles.gap} />
-    <CardList count={people.length} card={at => <KnownPerson person={people[at]!} at={at} fields={fields} />} />
+    <CardList count={people.length} card={at => <ReadOnlyPerson person={people[at]!} at={at} fields={fields} />} />
   </Sheet>
 );
 

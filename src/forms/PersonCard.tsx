@@ -140,7 +140,7 @@ function Mark({ of, at, required }: { of: RecordValue<Person>; at: number; requi
 }
 
 /** One person of a list, read-only. */
-export function KnownPerson({
+export function ReadOnlyPerson({
   person,
   at,
   fields,

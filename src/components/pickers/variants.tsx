@@ -6,7 +6,7 @@ import { DateField, type DateFieldProps } from './DateField';
 import { DropdownField, type DropdownFieldProps, type Option } from './DropdownField';
 import type { PickBoxProps } from './PickBox';
 
-export { KnownField as FloatLabel } from '../KnownField';
+export { ReadOnlyField as FloatLabel } from '../ReadOnlyField';
 export { ButtonDropdown } from './ButtonDropdown';
 export { MoneyField as UITextInputFloatLabelMoney } from './DigitsField';
 export { SelectField as SelectFieldComponent } from './SelectField';

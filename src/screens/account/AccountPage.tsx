@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { ok, refusal, request } from '../../api/request';
 import { BaseText } from '../../components/BaseText';
 import { ask, say, useAction } from '../../components/feedback';
-import { KnownField } from '../../components/KnownField';
 import { Page } from '../../components/Page';
+import { ReadOnlyField } from '../../components/ReadOnlyField';
 import { Row } from '../../components/Row';
 import { space } from '../../components/theme';
 import { Screens } from '../../data/routes';
@@ -29,13 +29,13 @@ export function AccountPage() {
   return (
     <Page t="tai_khoan" onBack={null}>
       <PersonBadge name={isManager ? user.full_name || 'Guest' : user.ten_user} />
-      <KnownField labelAbove t="hovaten" value={user.full_name || user.ten_user} />
-      <KnownField labelAbove t="phone_number" value={user.dien_thoai} />
+      <ReadOnlyField labelAbove t="hovaten" value={user.full_name || user.ten_user} />
+      <ReadOnlyField labelAbove t="phone_number" value={user.dien_thoai} />
       <Row>
-        <KnownField labelAbove t="refCode" value={user.ma_gt} />
-        <KnownField labelAbove t="dob" value={birthdayOf(user)} icon="date" />
+        <ReadOnlyField labelAbove t="refCode" value={user.ma_gt} />
+        <ReadOnlyField labelAbove t="dob" value={birthdayOf(user)} icon="date" />
       </Row>
-      <KnownField labelAbove t="email" value={user.dc_email || user.email} />
+      <ReadOnlyField labelAbove t="email" value={user.dc_email || user.email} />
       {isManager ? <StaffPost /> : <CustomerAddress />}
       <View style={styles.gap} />
       <SettingRow t="su_dung_sinh_trac_hoc">
@@ -64,10 +64,10 @@ function CustomerAddress() {
   return (
     <>
       <Row>
-        <KnownField labelAbove t="tinhtp" value={isEnglish ? user.ten_tinhtp_en : user.ten_tinhtp} />
-        <KnownField labelAbove t="quan_huyen" value={isEnglish ? user.ten_quanhuyen_en : user.ten_quanhuyen} />
+        <ReadOnlyField labelAbove t="tinhtp" value={isEnglish ? user.ten_tinhtp_en : user.ten_tinhtp} />
+        <ReadOnlyField labelAbove t="quan_huyen" value={isEnglish ? user.ten_quanhuyen_en : user.ten_quanhuyen} />
       </Row>
-      <KnownField labelAbove t="address" value={user.dia_chi} />
+      <ReadOnlyField labelAbove t="address" value={user.dia_chi} />
     </>
   );
 }
@@ -76,10 +76,10 @@ function CustomerAddress() {
 const StaffPost = () => (
   <>
     <Row>
-      <KnownField labelAbove t="donvi" />
-      <KnownField labelAbove t="phongkd" />
+      <ReadOnlyField labelAbove t="donvi" />
+      <ReadOnlyField labelAbove t="phongkd" />
     </Row>
-    <KnownField labelAbove t="chucvu" />
+    <ReadOnlyField labelAbove t="chucvu" />
   </>
 );
 

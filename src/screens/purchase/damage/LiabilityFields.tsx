@@ -1,5 +1,5 @@
-import { KnownField } from '../../../components/KnownField';
 import { MoneyField } from '../../../components/pickers/DigitsField';
+import { ReadOnlyField } from '../../../components/ReadOnlyField';
 import { Row } from '../../../components/Row';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
@@ -64,7 +64,7 @@ function GoodsFields({ of }: PartProps) {
           onChange={typed => of.merge({ SoTan: typed.replaceAll(',', '.') })}
         />
       </Row>
-      <KnownField t="tongmuctn" value={total} unit="VNĐ" />
+      <ReadOnlyField t="tongmuctn" value={total} unit="VNĐ" />
     </>
   );
 }

@@ -1,5 +1,5 @@
-import { KnownField } from '../../../components/KnownField';
 import { MoneyField } from '../../../components/pickers/DigitsField';
+import { ReadOnlyField } from '../../../components/ReadOnlyField';
 import { Rows } from '../../../components/Rows';
 import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
@@ -73,7 +73,7 @@ function Rates({ of }: PartProps) {
 
 function StandardRate({ of }: PartProps) {
   const rate = useValue(of, order => order.TyLePhiVCX_chuan);
-  return <KnownField t="costRate" value={rate} unit="%" />;
+  return <ReadOnlyField t="costRate" value={rate} unit="%" />;
 }
 
 /** A premium that staff may change. What they type is applied when they leave the field or press "Next". */
@@ -99,7 +99,7 @@ function Amount({
 }: PartProps & { name: 'phi_tndsbb' | 'phi_pin'; t: TextKey; isTaken?: 'chkthamgia_tndsbb' }) {
   const amount = useValue(of, order => formatMoney(order[name]));
   const isShown = useValue(of, order => (isTaken ? !!order[isTaken] : amount !== '0'));
-  return isShown && <KnownField t={t} value={amount} unit="VNĐ" />;
+  return isShown && <ReadOnlyField t={t} value={amount} unit="VNĐ" />;
 }
 
 function CoverRates({ of, t, taken, standard, rate, premium }: PartProps & (typeof covers)[number]) {
@@ -109,7 +109,7 @@ function CoverRates({ of, t, taken, standard, rate, premium }: PartProps & (type
   return (
     <>
       <SectionTitle t={t} />
-      <KnownField t="basicFee" value={usual} unit="VNĐ" />
+      <ReadOnlyField t="basicFee" value={usual} unit="VNĐ" />
       <TextField of={of} name={rate} t="costApplyRatePercentVar" />
       <PremiumField of={of} name={premium} t="costAfterVar" />
     </>

@@ -3,7 +3,7 @@ import { type KeyValue, Rows } from './Rows';
 import { colors, radius, space } from './theme';
 
 /** Values that a form knows already, to check but not to edit. */
-export const KnownRows = ({ rows }: { rows: readonly (KeyValue | false)[] }) => (
+export const ReadOnlyRows = ({ rows }: { rows: readonly (KeyValue | false)[] }) => (
   <View style={styles.known}>
     <Rows colon rows={rows} />
   </View>

@@ -6,7 +6,7 @@ import { Icon } from './Icon';
 import { ofWidth } from './metrics';
 import { colors, space } from './theme';
 
-interface KnownFieldProps extends LabelProps {
+interface ReadOnlyFieldProps extends LabelProps {
   value?: string;
   /** Shown while there is no value. */
   placeholder?: string;
@@ -17,7 +17,7 @@ interface KnownFieldProps extends LabelProps {
 }
 
 /** A read-only value: it is derived from others, or changed elsewhere. */
-export function KnownField({ value, placeholder, unit, icon, labelAbove, ...label }: KnownFieldProps) {
+export function ReadOnlyField({ value, placeholder, unit, icon, labelAbove, ...label }: ReadOnlyFieldProps) {
   const name = useLabel(label);
   return (
     <>
