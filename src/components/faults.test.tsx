@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { partOf, pathOf, recordValue } from '../utils/observable';
 import { Choices } from './Choices';
-import { pointAt } from './faults';
+import { showFieldError } from './faults';
 import { DateField } from './pickers/DateField';
 import { MoneyField } from './pickers/DigitsField';
 import { DropdownField, type Option } from './pickers/DropdownField';
@@ -57,7 +57,7 @@ test.each<[string, () => ReactElement, string]>([
 ])('%s shows its error until it is changed', async (_what, field, path) => {
   const other = path === 'name' ? 'code' : 'name';
   await render(field());
-  await act(() => pointAt(order, path, 'Wrong'));
+  await act(() => showFieldError(order, path, 'Wrong'));
   expect(screen.getAllByRole('alert')).toHaveLength(1);
   expect(screen.getByText('Wrong')).toBeOnTheScreen();
   await act(() => change(other, 'another'));
@@ -69,13 +69,13 @@ test.each<[string, () => ReactElement, string]>([
 test('a field error is cleared when its form is left', async () => {
   const form = () => <TextField of={order} name="name" />;
   const { unmount } = await render(form());
-  await act(() => pointAt(order, 'name', 'Wrong'));
+  await act(() => showFieldError(order, 'name', 'Wrong'));
   await unmount();
   await render(form());
   expect(screen.queryByText('Wrong')).toBeNull();
 
   // The field was never rendered.
-  await act(() => pointAt(order, 'code', 'Wrong'));
+  await act(() => showFieldError(order, 'code', 'Wrong'));
   await act(() => order.clear());
   await render(<TextField of={order} name="code" />);
   expect(screen.queryByText('Wrong')).toBeNull();
@@ -88,7 +88,7 @@ test('all invalid fields show their errors at once, each until it is changed', a
       <TextField of={order} name="code" />
     </>,
   );
-  await act(() => pointAt(order, 'name', 'Who?', [{ field: 'code', text: 'Which one?' }]));
+  await act(() => showFieldError(order, 'name', 'Who?', [{ field: 'code', text: 'Which one?' }]));
   await act(() => order.merge({ name: 'An' }));
   expect(screen.queryByText('Who?')).toBeNull();
   expect(screen.getByText('Which one?')).toBeOnTheScreen();

@@ -2,7 +2,7 @@ import { type RefObject, useEffect } from 'react';
 import { observable, type FieldPath, pathOf, useValue } from '../utils/observable';
 import { type Control, useLead } from './focus';
 
-interface PointedAt {
+interface FieldError {
   /** The record that the form fills in. */
   of: object;
   /** The field's name in it, or a path such as "people.2.ho_ten". */
@@ -12,9 +12,9 @@ interface PointedAt {
 }
 
 /** The first invalid field, which is scrolled to and focused. */
-export const pointedAt = observable<PointedAt | undefined>(undefined);
+export const shownFieldError = observable<FieldError | undefined>(undefined);
 /** The other invalid fields. */
-const marked = observable<readonly PointedAt[]>([]);
+const marked = observable<readonly FieldError[]>([]);
 
 const valueAt = (record: object, path: string): unknown =>
   path.split('.').reduce<unknown>((value, name) => (value as Record<string, unknown> | undefined)?.[name], record);
@@ -25,14 +25,14 @@ let stopWatching = () => {};
  * Scrolls to `field` and focuses it; it shows `text` until it is changed. The `others` show their texts as well; if
  * `field` is among them, it shows that text instead.
  */
-export function pointAt(
+export function showFieldError(
   of: object,
   field: string,
   text: string,
   others: readonly { field?: string; text: string }[] = [],
 ): void {
   stopWatching();
-  const mark = (name: string, words: string): PointedAt => {
+  const mark = (name: string, words: string): FieldError => {
     const path = pathOf(of as FieldPath['of'], name);
     return { of: path.of, field: path.path, text: words };
   };
@@ -41,13 +41,13 @@ export function pointAt(
   const first = mark(field, text);
   stopWatching = record.on(now => {
     // An emptied record has no errors.
-    const isWrong = (at: PointedAt) =>
+    const isWrong = (at: FieldError) =>
       valueAt(now, at.field) === valueAt(before, at.field) && !!Object.keys(now).length;
-    if (pointedAt.get() === first && !isWrong(first)) pointedAt.set(undefined);
+    if (shownFieldError.get() === first && !isWrong(first)) shownFieldError.set(undefined);
     if (!marked.get().every(isWrong)) marked.set(marked.get().filter(isWrong));
   });
   marked.set(others.flatMap(other => (other.field ? [mark(other.field, other.text)] : [])));
-  pointedAt.set(first);
+  shownFieldError.set(first);
 }
 
 /** The paths of a field's value: a choice may hold a text and its code. Undefined if it isn't in a record. */
@@ -56,15 +56,15 @@ export type FieldPaths = readonly (FieldPath | undefined)[];
 /** The error of the field at one of these paths. `control` takes the focus if it is the first invalid field. */
 export function useFault(control: RefObject<Control | null>, at: FieldPaths): string | undefined {
   const lead = useLead();
-  const isHere = (one?: PointedAt) => at.some(field => one && field?.of === one.of && field.path === one.field);
-  const fault = useValue(pointedAt, now => (isHere(now) ? now : undefined));
+  const isHere = (one?: FieldError) => at.some(field => one && field?.of === one.of && field.path === one.field);
+  const fault = useValue(shownFieldError, now => (isHere(now) ? now : undefined));
   const mark = useValue(marked, all => all.find(isHere));
   useEffect(() => {
     if (!fault) return undefined;
     lead(control.current);
     return () => {
       // The form was left.
-      if (pointedAt.get() === fault) pointedAt.set(undefined);
+      if (shownFieldError.get() === fault) shownFieldError.set(undefined);
     };
   }, [fault, control, lead]);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BaseText, Run } from '../components/BaseText';
 import { ButtonBase } from '../components/ButtonBase';
 import { CardList } from '../components/CardList';
-import { pointedAt } from '../components/faults';
+import { shownFieldError } from '../components/faults';
 import { Row } from '../components/Row';
 import { Sheet } from '../components/Sheet';
 import { colors, space } from '../components/theme';
@@ -61,7 +61,7 @@ export function PeopleSheet<T extends Insured>({ of, form, onClose }: PeopleShee
 
 /** The index of the card with the field that has to be corrected. */
 const usePersonPointedAt = () => {
-  const at = /^people\.(\d+)\./.exec(useValue(pointedAt)?.field ?? '')?.[1];
+  const at = /^people\.(\d+)\./.exec(useValue(shownFieldError)?.field ?? '')?.[1];
   return at === undefined ? undefined : Number(at);
 };
 

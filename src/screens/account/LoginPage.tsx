@@ -4,7 +4,7 @@ import { loadClient, request } from '../../api/request';
 import { BaseText, Run } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
 import { openTerms } from '../../components/documents';
-import { pointAt } from '../../components/faults';
+import { showFieldError } from '../../components/faults';
 import { say, useAction } from '../../components/feedback';
 import { LanguageButton } from '../../components/LanguageButton';
 import { PasswordField, TextField } from '../../components/TextField';
@@ -56,7 +56,7 @@ export function LoginPage() {
     const fault = await password.run(pair);
     if (!fault) return;
     await say(fault.text);
-    pointAt(typed, fault.field, fault.text);
+    showFieldError(typed, fault.field, fault.text);
   };
   const send = async () => {
     // The device may still be loading the remembered account if the user has typed only the password.
@@ -69,7 +69,7 @@ export function LoginPage() {
       t(isManager ? 'message_title_cb_account' : 'message_title_kh_account'),
     ];
     await say(text, title);
-    pointAt(typed, id ? 'pw' : 'id', `${title} ${text}`);
+    showFieldError(typed, id ? 'pw' : 'id', `${title} ${text}`);
   };
   const changeMode = (staff: boolean) => {
     api.isManager.set(staff);

@@ -8,7 +8,7 @@ import { BaseText } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
 import { CodeField } from '../../components/CodeField';
 import { openTerms } from '../../components/documents';
-import { pointAt } from '../../components/faults';
+import { showFieldError } from '../../components/faults';
 import { say, useAction } from '../../components/feedback';
 import { Page } from '../../components/Page';
 import { PhoneField } from '../../components/PhoneField';
@@ -31,7 +31,7 @@ const tell = ({ text, title }: Told) => say(langStore.translate(text), title && 
 /** Shows the message, then leads to its field. */
 async function stopAt<T extends object>(form: RecordValue<T>, field: keyof T & string, told: Told) {
   await tell(told);
-  pointAt(form, field, langStore.translate(told.text));
+  showFieldError(form, field, langStore.translate(told.text));
 }
 
 /** Closes all pages of the flow, back to where it was opened. */

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { ButtonBase } from '../../../components/ButtonBase';
-import { pointAt, pointedAt } from '../../../components/faults';
+import { showFieldError, shownFieldError } from '../../../components/faults';
 import { TextField } from '../../../components/TextField';
 import { type Insured, type PeopleForm, peopleUpTo } from '../../../forms/people';
 import { PeopleProgress, PeopleSheet } from '../../../forms/PeopleSheet';
@@ -55,8 +55,8 @@ export function PeopleField<T extends Insured>({
     isOpen.current = false;
   });
   // A fault in a person's data is corrected in the list, but the number of people has to be right first.
-  const lead = useEffectEvent((text: string) => (fault ? pointAt(of, 'people', text) : void open()));
-  useEffect(() => pointedAt.on(now => now?.of === of && /^people\.\d/.test(now.field) && lead(now.text)), [of]);
+  const lead = useEffectEvent((text: string) => (fault ? showFieldError(of, 'people', text) : void open()));
+  useEffect(() => shownFieldError.on(now => now?.of === of && /^people\.\d/.test(now.field) && lead(now.text)), [of]);
 
   return (
     <>

@@ -1,5 +1,5 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { pointAt } from '../../../components/faults';
+import { showFieldError } from '../../../components/faults';
 import { OverlayHost } from '../../../components/Overlays';
 import { langStore } from '../../../i18n/language';
 import { api } from '../../../stores/api';
@@ -59,7 +59,7 @@ test('fixed sales data are shown but disabled, and an agent who is no longer lis
 test('hidden fields are shown when one of them gets an error', async () => {
   await open('accident');
   expect(screen.queryByLabelText(/^Kênh bảo hiểm/)).toBeNull();
-  await act(async () => pointAt(order, 'kenh_bh', '…'));
+  await act(async () => showFieldError(order, 'kenh_bh', '…'));
   expect(await screen.findByLabelText(/^Kênh bảo hiểm/)).toBeOnTheScreen();
   expect(screen.getByLabelText('Đại lý, Chọn')).toBeDisabled();
 });
