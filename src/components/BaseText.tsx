@@ -33,7 +33,7 @@ function measure(type: BaseTextType, bold: boolean, tight: boolean, steady: bool
 const measured: Record<string, ReturnType<typeof measure>> = {};
 
 /** Family, weight, size and line height; bold lines are tighter. */
-export const letters = (type: BaseTextType, bold = false, tight = false, steady = false) =>
+export const typography = (type: BaseTextType, bold = false, tight = false, steady = false) =>
   (measured[`${type} ${bold} ${tight} ${steady}`] ??= measure(type, bold, tight, steady));
 
 /** Sizes come from `type`: others wouldn't follow the user's font scale. */
@@ -97,7 +97,7 @@ export function BaseText({
       {...asLink(rest.onPress)}
       {...rest}
       style={[
-        letters(type, bold, tight, steady),
+        typography(type, bold, tight, steady),
         color !== undefined ? { color } : onPaper ? styles.onPaper : styles.onBlue,
         { textAlign },
         balanced && evenLines,

@@ -30,15 +30,15 @@ test.each([
   [3.1, 2, 1.3],
 ])('at a font scale of %f, sentences grow to %f and titles to %f', (wanted, sentence, title) => {
   const usual = startIn(412, 915);
-  const { letters } = startIn(412, 915, wanted);
+  const { typography } = startIn(412, 915, wanted);
   for (const [type, growth] of [
     ['body', sentence],
     ['field', sentence],
     ['section', title],
     ['button', title],
   ] as const) {
-    const { fontSize, lineHeight } = letters(type);
-    expect(fontSize / usual.letters(type).fontSize).toBeCloseTo(growth);
+    const { fontSize, lineHeight } = typography(type);
+    expect(fontSize / usual.typography(type).fontSize).toBeCloseTo(growth);
     expect(lineHeight / fontSize).toBeGreaterThanOrEqual(1.3);
   }
 });
