@@ -25,7 +25,7 @@ import { Sheet } from '../components/Sheet';
 import { PasswordField, Pill, TextField } from '../components/TextField';
 import { colors } from '../components/theme';
 import { TickBox } from '../components/TickBox';
-import { Badge, Hint, Lead, Reminder, SectionTitle } from '../components/Titles';
+import { Badge, Hint, StepHeading, Reminder, SectionTitle } from '../components/Titles';
 import { consents } from '../data/consents';
 import { type IconName, icons } from '../data/icons';
 import { langStore, loadTexts } from '../i18n/language';
@@ -97,7 +97,7 @@ function States() {
 function Form() {
   return (
     <>
-      <Lead step="stepThree" t="confirmInfor" />
+      <StepHeading step="stepThree" t="confirmInfor" />
       <Hint t="lib_or_capture_image" />
       <Reminder t="canhBaoChuongTrinh" />
       <SectionTitle icon="person" t="info_user" require />

@@ -41,7 +41,7 @@ export function SectionTitle({ first, icon, t, txt, require }: SectionTitleProps
  * The heading of a step: its number, its subject (`t`), and the kind of order or claim (`badge`). The badge wraps above
  * the rest if there is no room next to it.
  */
-export function Lead({ step, t, badge }: { step?: TextKey; t: TextKey; badge?: string }) {
+export function StepHeading({ step, t, badge }: { step?: TextKey; t: TextKey; badge?: string }) {
   return (
     <View style={styles.lead}>
       <View style={styles.step}>

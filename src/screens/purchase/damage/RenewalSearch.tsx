@@ -7,7 +7,7 @@ import { Html } from '../../../components/Html';
 import { Page } from '../../../components/Page';
 import { Row } from '../../../components/Row';
 import { Rows } from '../../../components/Rows';
-import { Lead, SectionTitle } from '../../../components/Titles';
+import { StepHeading, SectionTitle } from '../../../components/Titles';
 import { draftOf } from '../../../forms/draft';
 import type { PolicyClues } from '../../../forms/policies';
 import { PolicySearch } from '../../../forms/PolicySearch';
@@ -69,7 +69,7 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
         </Row>
       }
     >
-      <Lead t="checkInfoToReNewInsurance" badge={badge} />
+      <StepHeading t="checkInfoToReNewInsurance" badge={badge} />
       <LastPolicy policy={policy} />
     </Page>
   );
