@@ -7,7 +7,7 @@ import { type Bound, ReadOnly, useBound } from './binding';
 import { ChoiceGroup } from './Choices';
 import { useFault } from './faults';
 import { Mistake } from './FieldFrame';
-import { useLead } from './focus';
+import { useScrollAndFocus } from './focus';
 import { Icon } from './Icon';
 import { move } from './motion';
 import { colors, radius, space, times } from './theme';
@@ -47,7 +47,7 @@ export function TickBox<T extends object>({
   const ticked = held === true || held === 'Có';
   const control = useRef<ViewInstance>(null);
   const fault = useFault(control, [of && pathOf(of, String(name))]);
-  const lead = useLead();
+  const lead = useScrollAndFocus();
   useEffect(() => {
     if (missed) lead(control.current);
   }, [missed, lead]);

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react';
 import { observable, type FieldPath, pathOf, useValue } from '../utils/observable';
-import { type Control, useLead } from './focus';
+import { type Control, useScrollAndFocus } from './focus';
 
 interface FieldError {
   /** The record that the form fills in. */
@@ -55,18 +55,18 @@ export type FieldPaths = readonly (FieldPath | undefined)[];
 
 /** The error of the field at one of these paths. `control` takes the focus if it is the first invalid field. */
 export function useFault(control: RefObject<Control | null>, at: FieldPaths): string | undefined {
-  const lead = useLead();
+  const scrollAndFocus = useScrollAndFocus();
   const isHere = (one?: FieldError) => at.some(field => one && field?.of === one.of && field.path === one.field);
   const fault = useValue(shownFieldError, now => (isHere(now) ? now : undefined));
   const mark = useValue(marked, all => all.find(isHere));
   useEffect(() => {
     if (!fault) return undefined;
-    lead(control.current);
+    scrollAndFocus(control.current);
     return () => {
       // The form was left.
       if (shownFieldError.get() === fault) shownFieldError.set(undefined);
     };
-  }, [fault, control, lead]);
+  }, [fault, control, scrollAndFocus]);
   useEffect(() => {
     if (!mark) return undefined;
     return () => marked.set(marked.get().filter(one => one !== mark));

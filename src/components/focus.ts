@@ -22,7 +22,7 @@ export type Control = ViewInstance | TextInputInstance;
 export const FormPlace = createContext<RefObject<ScrollViewInstance | null> | undefined>(undefined);
 
 /** Returns a function that scrolls a control to the middle of its form and moves the focus to it. */
-export function useLead(): (to: Control | null) => void {
+export function useScrollAndFocus(): (to: Control | null) => void {
   const form = use(FormPlace);
   return useCallback(
     to => {

@@ -49,8 +49,8 @@ export function focusNext(): void {
 }
 
 /** Scrolls a control to the middle of its form and moves the focus to it. */
-function lead(to: unknown): void {
+function scrollAndFocus(to: unknown): void {
   (to as HTMLElement | null)?.scrollIntoView({ block: 'center', behavior: isStill() ? 'auto' : 'smooth' });
   focusOn(to);
 }
-export const useLead = () => lead;
+export const useScrollAndFocus = () => scrollAndFocus;
