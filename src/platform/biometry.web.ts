@@ -12,7 +12,7 @@ export async function biometry(): Promise<Sensor> {
   return kind === 'face' || kind === 'finger' ? kind : 'none';
 }
 
-export async function prove(_promptMessage: string, _cancelLabel: string): Promise<boolean> {
+export async function authenticate(_promptMessage: string, _cancelLabel: string): Promise<boolean> {
   const [kind, answer] = played();
   return kind !== undefined && answer !== 'refused';
 }

@@ -12,7 +12,7 @@ import { space } from '../../components/theme';
 import { TickBox } from '../../components/TickBox';
 import { Screens } from '../../data/routes';
 import { useT } from '../../i18n/language';
-import { biometry, prove, type Sensor } from '../../platform/biometry';
+import { biometry, authenticate, type Sensor } from '../../platform/biometry';
 import { browse } from '../../platform/links';
 import { isAt, navigate } from '../../platform/navigation';
 import { webPages } from '../../platform/webPages';
@@ -137,7 +137,7 @@ function Biometrics({ pair, onProven }: { pair?: SignInPair; onProven: (pair: Si
   const check = useAction(
     async () => {
       if (!api.switchToogle.get()) await say(t('msg_sinhtrachoc'));
-      else if (pair?.pw && (await prove(t('biometricMSG'), t('cancel')))) await onProven(pair);
+      else if (pair?.pw && (await authenticate(t('biometricMSG'), t('cancel')))) await onProven(pair);
     },
     { title: '' },
   );
