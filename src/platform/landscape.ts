@@ -1,6 +1,6 @@
 import { observable } from '../utils/observable';
 
-/** Requests for another orientation than portrait, one per active call of `layDown`. */
+/** Requests for another orientation than portrait, one per active call of `lockLandscape`. */
 export const landscape = observable<readonly { freely: boolean }[]>([]);
 
 /** Applies the newest request. Most browsers refuse: then users turn the phone themselves. */
@@ -13,7 +13,7 @@ async function turn() {
 }
 
 /** Locks the screen in landscape until the returned function is called; with `freely` it turns with the phone. */
-export function layDown(freely = false): () => void {
+export function lockLandscape(freely = false): () => void {
   const wish = { freely };
   landscape.set([...landscape.get(), wish]);
   turn().catch(() => {});

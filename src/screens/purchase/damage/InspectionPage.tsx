@@ -13,7 +13,7 @@ import { TickBox } from '../../../components/TickBox';
 import { Touch } from '../../../components/Touch';
 import { takePhotos } from '../../../forms/photos';
 import { useT } from '../../../i18n/language';
-import { layDown } from '../../../platform/landscape';
+import { lockLandscape } from '../../../platform/landscape';
 import { browse } from '../../../platform/links';
 import { modalController } from '../../../platform/modalController';
 import { documentUrl } from '../../../platform/settings';
@@ -39,7 +39,7 @@ export function InspectionPage({ of, onClose }: InspectionProps) {
   const [view, setView] = useState<InspectionView>();
   const [isChosen, setChosen] = useState(false);
   const [isLow, setLow] = useState(false);
-  useEffect(() => layDown(), []);
+  useEffect(() => lockLandscape(), []);
   const isKnownCar = useValue(of, order => !!order.TinhTrangTHBH);
   const take = useAction((code: string) =>
     takePhotos({ from: 'camera', located: true, many: true, landscape: true }, (photo, position) =>
