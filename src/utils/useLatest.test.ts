@@ -127,7 +127,7 @@ test('debounces requests for typed inputs, but settled() sends them at once', as
     inputs: ({ years }) => (years ? { years } : undefined),
     ask,
     tell: price => form.merge({ price }),
-    rest: 40,
+    debounce: 40,
   });
   const leave = asking.follow();
   await settle();

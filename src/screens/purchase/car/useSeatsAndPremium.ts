@@ -37,7 +37,7 @@ const useSeatLimit = (of: RecordValue<VehicleOrder>): (() => Promise<void>) =>
       return ok(reply) && asAmount(reply?.Data?.tu_so_cho) ? reply?.Data : undefined;
     },
     tell: limits => of.merge({ den_so_cho: asAmount(limits?.den_so_cho) || undefined }),
-    rest: 500,
+    debounce: 500,
   });
 
 /** Keeps the premium and the seat limit up to date. Returns a function that waits for both. */
