@@ -76,9 +76,9 @@ export function CheckedStep(props: CheckedStepProps) {
   const { frame, onBack, onNext, isFirst, badge, step, t, more, children } = props;
   const { isSending } = frame;
   const isRead = use(ReadOnly);
-  const isShown = useIsMounted();
+  const isMounted = useIsMounted();
   const next = useAction(async () => {
-    if (isRead || (await passes(props, () => isShown.current))) onNext();
+    if (isRead || (await passes(props, () => isMounted.current))) onNext();
   });
   return (
     <Page

@@ -29,7 +29,7 @@ export function PeopleSheet<T extends Insured>({ of, form, onClose }: PeopleShee
   const order: RecordValue<Insured> = of;
   const count = useValue(order, ({ people = [] }) => people.length);
   const isOpen = useIsMounted();
-  const wrong = usePersonPointedAt();
+  const wrong = usePersonWithError();
   const finish = () => {
     const fault = allFaults(form.rules, draftOf(of));
     if (fault) void stopAt(of, fault);
@@ -60,7 +60,7 @@ export function PeopleSheet<T extends Insured>({ of, form, onClose }: PeopleShee
 }
 
 /** The index of the card with the field that has to be corrected. */
-const usePersonPointedAt = () => {
+const usePersonWithError = () => {
   const at = /^people\.(\d+)\./.exec(useValue(shownFieldError)?.field ?? '')?.[1];
   return at === undefined ? undefined : Number(at);
 };
