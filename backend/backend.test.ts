@@ -96,7 +96,7 @@ const premiums: Record<Product, number> = {
   combined: 50_000,
 };
 for (const [product, premium] of Object.entries(premiums) as [Product, number][])
-  test(`an order of ${product} is stored, changed under its key, paid and then a contract`, async () => {
+  test(`${product}: a stored order keeps its key when it is changed, and leaves the cart once it is paid`, async () => {
     const body = sampleOrder(product, soldTo('0900123456'));
     const { create, detail, covers, buyer: name } = products[product];
     const created = await call(create, body);

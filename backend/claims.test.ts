@@ -84,21 +84,21 @@ test('a saved claim can be sent later under the same key with changed pages', as
 });
 
 const faults: [what: string, fields: Body, words: RegExp][] = [
-  ['a day that comes', { ngay_kham: day(1) }, /lớn hơn ngày hiện tại/],
-  ['a day before the cover', { ngay_kham: day(-91) }, /ngoài thời hạn/],
-  ['no real day', { ngay_kham: '31/02/2026' }, /ngay_kham/],
-  ['somebody else', { ten_dttt: 'Nguyễn Văn' }, /ten_dttt/],
-  ['another’s contract', { so_the: '999' }, /Không tìm thấy hợp đồng/],
-  ['a sum with points', { sotien_yc: '1.250.000' }, /sotien_yc/],
-  ['more than the card pays', { sotien_yc: '20000001' }, /vượt quá/],
-  ['no papers', { Data_Detail: [] }, /chứng từ/],
-  ['a picture’s address', { Data_Detail: [page('data:image/jpg;base64,ONE')] }, /base64/],
-  ['pages that are nowhere', { Data_Detail: [page('', { pr_key: 5 })] }, /tệp số 5/],
-  ['no office', { ma_donvi: '01' }, /31, 32 hoặc 16/],
-  ['an unknown key', { pr_key: '1001' }, /hồ sơ số 1001/],
+  ['an examination date in the future', { ngay_kham: day(1) }, /lớn hơn ngày hiện tại/],
+  ['an examination date before the contract began', { ngay_kham: day(-91) }, /ngoài thời hạn/],
+  ['an impossible examination date', { ngay_kham: '31/02/2026' }, /ngay_kham/],
+  ['the name of an uninsured person', { ten_dttt: 'Nguyễn Văn' }, /ten_dttt/],
+  ['a card number that the customer doesn’t have', { so_the: '999' }, /Không tìm thấy hợp đồng/],
+  ['dots in the amount', { sotien_yc: '1.250.000' }, /sotien_yc/],
+  ['an amount above the limit of the card', { sotien_yc: '20000001' }, /vượt quá/],
+  ['no documents', { Data_Detail: [] }, /chứng từ/],
+  ['a data URL instead of base64', { Data_Detail: [page('data:image/jpg;base64,ONE')] }, /base64/],
+  ['the key of a page that was never uploaded', { Data_Detail: [page('', { pr_key: 5 })] }, /tệp số 5/],
+  ['an office that handles no claims on cards', { ma_donvi: '01' }, /31, 32 hoặc 16/],
+  ['the key of an unknown claim', { pr_key: '1001' }, /hồ sơ số 1001/],
 ];
 for (const [what, fields, words] of faults)
-  test(`a claim with ${what} is refused in words`, async () => {
+  test(`a claim with ${what} is refused, and the message says why`, async () => {
     const { Status, Message, Pr_key } = await ask('KhaiBao_BT', { ...illness, ...fields });
     assert.deepEqual([Status, Pr_key], ['01', '']);
     assert.match(Message, words);
