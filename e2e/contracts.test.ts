@@ -58,7 +58,7 @@ journey('a customer finds a contract, opens its details, and keeps it if its rem
   await app.page.getByText('29H154321').waitFor({ state: 'detached' });
 });
 
-journey('the list of expired contracts reloads each time it is shown, that of valid ones does not', async app => {
+journey('expired contracts reload each time their list is shown, valid ones do not', async app => {
   await openContracts(app, CUSTOMER);
   await app.press('HĐBH đã hết hạn', 'tab');
   await codes(app).first().waitFor();

@@ -182,12 +182,12 @@ journey("staff's rates change the premium, and editing a stored order changes on
   await app.see('6.000.000 VNĐ');
   const asked = (await app.sent('Get_TongPhi_Auto')).length;
   await app.page.waitForTimeout(1500);
-  assert.equal((await app.sent('Get_TongPhi_Auto')).length, asked, 'an answer is no new question');
+  assert.equal((await app.sent('Get_TongPhi_Auto')).length, asked, 'a returned premium should not be requested again');
 
   const premium = app.page.getByLabel('Phí bảo hiểm', { exact: true });
   await premium.fill('8');
   await app.page.waitForTimeout(1000);
-  assert.equal((await app.sent('Get_TongPhi_Auto')).length, asked, 'half an amount is no question');
+  assert.equal((await app.sent('Get_TongPhi_Auto')).length, asked, 'a half-typed premium should not be sent');
   assert.equal(await premium.inputValue(), '8');
   await premium.fill('8500000');
   await premium.blur();

@@ -172,7 +172,7 @@ journey(
 
 for (const zone of ['Asia/Ho_Chi_Minh', 'America/Los_Angeles', 'Pacific/Auckland'])
   journey(
-    `a day picked in ${zone} comes out as that day, and 31/01 turned to February as the 28th`,
+    `in the time zone ${zone} the wheel picker returns the picked day, and turns 31/01 into 28/02`,
     async app => {
       await app.press('Pickers', 'link');
       await app.press('Ngày bắt đầu, 31/01/2026');
@@ -235,7 +235,7 @@ journey(
     await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
     await app.page.reload();
     const large = await measure();
-    assert.ok(Math.abs(large.size - 2 * usual.size) < 0.1, `${usual.size} became ${large.size}`);
+    assert.ok(Math.abs(large.size - 2 * usual.size) < 0.1, `font size ${usual.size} became ${large.size}`);
     assert.ok(large.day.height > 1.3 * large.size);
     assert.ok(large.time.y > large.day.y + large.day.height);
   },

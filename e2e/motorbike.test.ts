@@ -45,7 +45,7 @@ journey('a customer buys motorbike insurance and pays at once', async app => {
   assert.equal(order!.ma_donvi, '01');
 });
 
-journey('a customer whose province has no sales data sees that once, and buys by a referral code', async app => {
+journey('a customer whose province has no sales data gets one message, and can buy by a referral code', async app => {
   await app.signIn('0900123456');
   await openForm(app);
   for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);

@@ -12,7 +12,7 @@ const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTrea
   { kind: 'DLQT', began: -4, who: 'Nguyễn Văn An', isTreated: true, toAccount: true },
 ];
 for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } of kinds)
-  journey(`a claim on ${kind} is kept, and sent later as it was`, async app => {
+  journey(`a saved claim on a ${kind} contract is sent unchanged later`, async app => {
     // as in browsers during scrolling: there is no idle time, so a task runs only after its timeout
     await app.page.addInitScript(() => {
       window.requestIdleCallback = (task, { timeout } = {}) =>
