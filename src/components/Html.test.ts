@@ -8,7 +8,7 @@ const inHtml = Object.entries(texts).flatMap(([key, words]) =>
     .map((text, i): [string, string] => [`${key} ${i}`, text]),
 );
 
-test.each(inHtml)('%s is shown in full, without visible HTML markup', (_, html) => {
+test.each(inHtml)('the text %s is shown in full, without visible HTML markup', (_, html) => {
   expect(html.replace(/<\/?(p|b|i|br)\b[^>]*>/g, '')).not.toMatch(/[<>&]/);
   const shown = paragraphsOf(html).flatMap(({ parts }) => parts.map(({ text }) => text));
   expect(shown.join('')).toBe(html.replace(/<br[^>]*>/g, '\n').replace(/<[^>]*>/g, ''));

@@ -26,7 +26,7 @@ const code = (data: string, width: number) => ({
 
 test.each([
   ['the largest code', [40, 300, 40], 'second'],
-  ['the first code, where a phone tells no sizes,', [0, 0, 0], 'first'],
+  ['the first code if the phone reports no sizes', [0, 0, 0], 'first'],
 ])('in a picture with several codes, the scanner picks %s', async (_, [one, two, three], meant) => {
   langStore.lang.set('vi');
   jest.mocked(scanFromURLAsync).mockResolvedValue([code('first', one!), code('second', two!), code('third', three!)]);

@@ -34,15 +34,15 @@ const change = (path: string, value: unknown) => {
 };
 
 test.each<[string, () => ReactElement, string]>([
-  ['a text', () => <TextField of={order} name="name" />, 'name'],
-  ['an amount', () => <MoneyField of={order} name="name" />, 'name'],
-  ['a day', () => <DateField of={order} name="name" />, 'name'],
-  ['a typed day', () => <DateField of={order} name="name" typed />, 'name'],
-  ['one of a few texts', () => <SelectField of={order} name="name" options={[]} />, 'name'],
-  ['the text of a choice', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'name'],
-  ['the code of a choice', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'code'],
+  ['a text field', () => <TextField of={order} name="name" />, 'name'],
+  ['an amount field', () => <MoneyField of={order} name="name" />, 'name'],
+  ['a date field', () => <DateField of={order} name="name" />, 'name'],
+  ['a date field for typing', () => <DateField of={order} name="name" typed />, 'name'],
+  ['a select field', () => <SelectField of={order} name="name" options={[]} />, 'name'],
+  ['the text of a dropdown', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'name'],
+  ['the code of a dropdown', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'code'],
   [
-    'a choice',
+    'a group of radio buttons',
     () => (
       <Choices t="gender" at={pathOf(order, 'code')}>
         <TickBox value={false} onChange={() => {}} t="male" />
@@ -51,9 +51,9 @@ test.each<[string, () => ReactElement, string]>([
     ),
     'code',
   ],
-  ['a box', () => <TickBox of={order} name="agrees" text="I agree" />, 'agrees'],
-  ['someone in a list', () => <TextField of={third} name="ho_ten" />, 'people.2.ho_ten'],
-  ['a part of a part', () => <TextField of={partOf(third, 'home')} name="street" />, 'people.2.home.street'],
+  ['a checkbox', () => <TickBox of={order} name="agrees" text="I agree" />, 'agrees'],
+  ['a field of a person in a list', () => <TextField of={third} name="ho_ten" />, 'people.2.ho_ten'],
+  ['a field of a nested record', () => <TextField of={partOf(third, 'home')} name="street" />, 'people.2.home.street'],
 ])('%s shows its error until it is changed', async (_what, field, path) => {
   const other = path === 'name' ? 'code' : 'name';
   await render(field());

@@ -15,9 +15,9 @@ function startIn(width: number, height: number, fontScale = 1) {
 
 test.each([
   ['a phone', 412, 915, 412],
-  ['a phone that lies on its side as the app starts', 915, 412, 412],
+  ['a phone that starts the app in landscape', 915, 412, 412],
   ['a tablet', 800, 1280, 480],
-  ['a tablet on its side', 1280, 800, 480],
+  ['a tablet in landscape', 1280, 800, 480],
   ['a very small phone', 320, 568, 360],
 ])('sizes on %s are based on a width from 360 to 480', (_, width, height, expected) => {
   expect(startIn(width, height).ofWidth(1)).toBe(expected);
