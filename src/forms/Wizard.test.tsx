@@ -116,11 +116,11 @@ test('choosing another contract clears a form with unsent photos only if the use
 
 test.each<[string, number, Partial<Form>]>([
   ['no photos', 0, {}],
-  ['photos that the insurer has', 0, { pr_key: '1001', photos: [{ pr_key: 7 }] }],
-  ['the paper of a stored order', 0, { pr_key: '1001', photo: 'data:' }],
-  ['a paper that was photographed here', 1, { pr_key: '1001', photo: 'data:', isNewPhoto: true }],
-  ['a paper that was taken away', 0, { pr_key: '1001', photo: '', isNewPhoto: true }],
-  ['new photos', 1, unsent],
+  ['photos that are already stored', 0, { pr_key: '1001', photos: [{ pr_key: 7 }] }],
+  ['the photographed document of a stored order', 0, { pr_key: '1001', photo: 'data:' }],
+  ['a new photo of a document', 1, { pr_key: '1001', photo: 'data:', isNewPhoto: true }],
+  ['a removed photo of a document', 0, { pr_key: '1001', photo: '', isNewPhoto: true }],
+  ['unsent photos', 1, unsent],
 ])('a double tap on the arrow of a form with %s closes one page, after %d questions', async (_, asked, held) => {
   await open(held);
   const arrow = screen.getByRole('button', { name: 'Quay lại' });
@@ -155,7 +155,7 @@ describe('a form that Back keeps', () => {
     keepsOnBack = () => !isStored;
   });
 
-  test('opens again as it was, but with the defaults of the day, as often as Back closes it', async () => {
+  test('reopens with its data and the defaults of the day each time after Back, and empty after the arrow', async () => {
     await open({});
     await pressBack();
     defaults = { day: '01/01' };
@@ -170,7 +170,7 @@ describe('a form that Back keeps', () => {
     expect(form.get()).toEqual(defaults);
   });
 
-  test('opens again without the photos that the user agreed to lose, and empty if the user stayed', async () => {
+  test('reopens without discarded photos after Back, and empty after Home, even if Back was cancelled before', async () => {
     await open(unsent);
     await pressBack();
     await screen.findByText(question);
@@ -190,7 +190,7 @@ describe('a form that Back keeps', () => {
     expect(form.get()).toEqual(defaults);
   });
 
-  test('is empty for the next user, and when it may be stored already', async () => {
+  test('is empty for the next user, and if it may already be stored', async () => {
     await open({});
     await pressBack();
     await waitFor(() => expect(form.get()).toEqual({}));

@@ -4,10 +4,10 @@ import { modalController } from '../platform/modalController';
 import { useOpening } from './opening';
 
 test.each<[string, number, () => unknown]>([
-  ['opens what people touched', 1, () => {}],
+  ['opens what the user tapped', 1, () => {}],
   ['opens nothing over a sheet', 0, () => modalController.open(() => null)],
-  ['opens nothing below a question', 0, () => askUser({ text: 'Xoá?', buttons: ['Không', 'Xoá'] })],
-  ['waits for no message to be read', 1, () => askUser({ text: 'Không có mạng', buttons: ['OK'] })],
+  ['opens nothing behind a question', 0, () => askUser({ text: 'Xoá?', buttons: ['Không', 'Xoá'] })],
+  ['does not wait until a message is closed', 1, () => askUser({ text: 'Không có mạng', buttons: ['OK'] })],
 ])('useOpening %s', async (_, times, meanwhile) => {
   const open = jest.fn();
   const { result } = await renderHook(() =>

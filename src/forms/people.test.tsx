@@ -25,18 +25,23 @@ const binh = { ...an, ho_ten: 'Bình', cmt_hc: '002' };
 beforeEach(() => langStore.lang.set('vi'));
 
 test.each<[string, People, string, string]>([
-  ['everyone is there', [an, binh], '', ''],
-  ['nobody has a number', [an, { ...binh, cmt_hc: '' }, { ...binh, cmt_hc: '' }], '', ''],
+  ['everything is filled in', [an, binh], '', ''],
+  ['several people have no ID number', [an, { ...binh, cmt_hc: '' }, { ...binh, cmt_hc: '' }], '', ''],
   [
-    'the second lacks two things',
+    'the second person lacks two fields',
     [an, { ho_ten: 'Bình' }],
     'thông tin:  Giới tính, Ngày sinh của',
     'people.1.gioi_tinh',
   ],
-  ['only a blank was typed', [{ ...an, ho_ten: ' ' }], 'thông tin: Họ và tên, của', 'people.0.ho_ten'],
-  ['a day is unfinished', [an, { ...binh, ngay_sinh: '12/05/19' }], 'Ngày sinh', 'people.1.ngay_sinh'],
-  ['no month has that day', [{ ...an, ngay_sinh: '31/02/1990' }], 'Ngày sinh', 'people.0.ngay_sinh'],
-  ['a blank hides a twin', [an, binh, { ...an, cmt_hc: '001 ' }], 'trùng', 'people.2.cmt_hc'],
+  ['a name is only a space', [{ ...an, ho_ten: ' ' }], 'thông tin: Họ và tên, của', 'people.0.ho_ten'],
+  ['a birthday is incomplete', [an, { ...binh, ngay_sinh: '12/05/19' }], 'Ngày sinh', 'people.1.ngay_sinh'],
+  ['a birthday does not exist', [{ ...an, ngay_sinh: '31/02/1990' }], 'Ngày sinh', 'people.0.ngay_sinh'],
+  [
+    'an ID number is repeated, with a space after it',
+    [an, binh, { ...an, cmt_hc: '001 ' }],
+    'trùng',
+    'people.2.cmt_hc',
+  ],
 ])('finds the right fault, if any, when %s', (_, people, words, field) => {
   const order = recordValue<Insured>();
   order.merge({ people });

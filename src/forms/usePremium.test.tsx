@@ -18,11 +18,17 @@ type Answer = Awaited<ReturnType<Premium<Order, string>['ask']>>;
 afterEach(() => act(async () => questions.get().forEach(question => question.answer(0))));
 
 test.each<[string, () => Promise<Answer>, fee: number, leadsOn: boolean, mayBeNothing?: boolean]>([
-  ['a premium leads on', async () => ({ fee: 86000, rate: 2 }), 86000, true],
-  ['one below 0 does not', async () => ({ fee: -500 }), -500, false],
-  ['a refused one is none', async () => ({ refused: 'Không có phí' }), 0, false],
-  ['a refused one is none, also where it may be nothing', async () => ({ refused: 'Không có phí' }), 0, false, true],
-])('whether the form goes on: %s', async (_what, ask, fee, leadsOn, mayBeNothing = false) => {
+  ['opens with a premium', async () => ({ fee: 86000, rate: 2 }), 86000, true],
+  ['does not open with a negative premium', async () => ({ fee: -500 }), -500, false],
+  ['does not open if the premium is refused', async () => ({ refused: 'Không có phí' }), 0, false],
+  [
+    'does not open if the premium is refused, even where it may be 0',
+    async () => ({ refused: 'Không có phí' }),
+    0,
+    false,
+    true,
+  ],
+])('the next step %s', async (_what, ask, fee, leadsOn, mayBeNothing = false) => {
   const order = recordValue<Order>();
   order.set({ sum: '1' });
   const about: Premium<Order, string> = {
@@ -88,9 +94,9 @@ test('a premium is 0 after a failed request, and is requested again when the use
 });
 
 test.each<[string, Answer]>([
-  ['an answer', { fee: 86000, rate: 2 }],
+  ['a premium', { fee: 86000, rate: 2 }],
   ['a refusal', { refused: 'Không có phí' }],
-])('%s keeps an amount that was typed meanwhile', async (_what, found) => {
+])('an amount that was typed meanwhile stays when %s arrives', async (_what, found) => {
   const order = recordValue<Order>();
   order.set({ sum: '1' });
   let answer: (found: Answer) => void = () => {};
@@ -121,8 +127,8 @@ test.each([
 });
 
 test.each<[string, () => Promise<Answer>, rate: number | undefined]>([
-  ['has told the rest', async () => ({ fee: 86000, rate: 2 }), 2],
-  ['has refused', async () => ({ refused: 'Không có phí' }), undefined],
+  ['has returned the rate', async () => ({ fee: 86000, rate: 2 }), 2],
+  ['has refused the request', async () => ({ refused: 'Không có phí' }), undefined],
   ['could not be reached', () => Promise.reject(new Error('offline')), undefined],
 ])('a typed premium is accepted when the service %s', async (_what, ask, rate) => {
   const order = recordValue<Order>();
