@@ -101,15 +101,15 @@ test.each([
 });
 
 test.each([
-  ['everyone is of age', [an, han], 'nothing'],
-  ['nobody is named', [], 'số người tham gia'],
-  ['one is not named yet', [an, {}], 'đầy đủ thông tin người tham gia'],
+  ['everyone has an insurable age', [an, han], 'nothing'],
+  ['there are no people', [], 'số người tham gia'],
+  ['one person is not filled in', [an, {}], 'đầy đủ thông tin người tham gia'],
   ['one turns 1 today', [{ ...an, ngay_sinh: '20/02/2027' }], 'nothing'],
   ['one turns 1 tomorrow', [{ ...an, ngay_sinh: '21/02/2027' }], 'từ tròn 01 tuổi'],
-  ['one is 70 tomorrow', [{ ...an, ngay_sinh: '21/02/1958' }], 'nothing'],
-  ['one is 70 today', [an, { ...han, ngay_sinh: '20/02/1958' }], 'từ tròn 01 tuổi'],
-  ['a birthday is no day', [{ ...an, ngay_sinh: '31/02/1990' }], 'không đúng định dạng! quý khách'],
-  ['two have one number', [an, { ...han, cmt_hc: an.cmt_hc }], 'trùng lặp'],
+  ['one turns 70 tomorrow', [{ ...an, ngay_sinh: '21/02/1958' }], 'nothing'],
+  ['one turns 70 today', [an, { ...han, ngay_sinh: '20/02/1958' }], 'từ tròn 01 tuổi'],
+  ['a birthday does not exist', [{ ...an, ngay_sinh: '31/02/1990' }], 'không đúng định dạng! quý khách'],
+  ['two people have the same ID number', [an, { ...han, cmt_hc: an.cmt_hc }], 'trùng lặp'],
 ])('shows the right message, if any, for a list in which %s', (_, people, words) => {
   expect(firstFault(accidentChecks, changed(ofCustomer, { people }))?.text ?? 'nothing').toContain(words);
 });

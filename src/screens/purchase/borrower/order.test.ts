@@ -59,9 +59,9 @@ test('an order contains the insured person, the sums, the end of the cover and t
 });
 
 test.each([
-  ['one', {}],
+  ['a complete one', {}],
   ['one without a photo', { photo: '' }],
-  ['one that begins at midnight on the first', { ngayDauBH: '01/07/2024', GioDau: '00:00' }],
+  ['one that starts at midnight on the first of a month', { ngayDauBH: '01/07/2024', GioDau: '00:00' }],
   ['one through a broker', { phuongthuc_kt: '2', ma_daily: '', ma_moigioi: 'MG01' }],
   ['one that is sent and invoiced', { isSMS: true, getE_bill: true, buyer: 'KTA', address: 'Hà Nội' }],
 ])('a stored order is sent back unchanged if nobody edits it: %s', (_, more) => {
@@ -86,7 +86,7 @@ test.each([
   ['15/03/1980', '', '10/06/2024', false],
   ['', '12', '', false],
   ['15/03/19', '12', '', false],
-])('someone born on %s with a cover of %s months is covered until %s', (ngay_sinh, thang_bh, day, tooLong) => {
+])('someone born on "%s" with a cover of "%s" months is covered until "%s"', (ngay_sinh, thang_bh, day, tooLong) => {
   const of = { ...order, ngay_sinh, thang_bh };
   expect([loanEnd(of).day, lastsTooLong(of)]).toEqual([day, tooLong]);
 });
@@ -103,7 +103,10 @@ test.each([
   ['15/03/1980', '5.000.000.001', true, false],
   ['15/01/1965', '2.000.000.000', false, false],
   ['15/01/1965', '3.000.000.000', false, true],
-])('born on %s, sum of %s: above 5 billion %s, old and above 2 billion %s', (ngay_sinh, sotien_bh, forAll, forOld) => {
-  expect([exceedsAll({ ngay_sinh, sotien_bh }), exceedsForOld({ ngay_sinh, sotien_bh })]).toEqual([forAll, forOld]);
-  expect(illnessSum({ sotien_bh })).toBe(500_000_000);
-});
+])(
+  'born on %s, insured for %s: above the general limit %s, above the limit for old age %s',
+  (ngay_sinh, sotien_bh, forAll, forOld) => {
+    expect([exceedsAll({ ngay_sinh, sotien_bh }), exceedsForOld({ ngay_sinh, sotien_bh })]).toEqual([forAll, forOld]);
+    expect(illnessSum({ sotien_bh })).toBe(500_000_000);
+  },
+);

@@ -29,10 +29,10 @@ test.each<[string, VehicleOrder['paper'], object, Partial<VehicleOrder>]>([
     [{ info: { plate: '30B2', name: 'BÌNH' } }],
     { ...another, vehicleID: '30B2', frameNumber: '', ownerName: 'BÌNH' },
   ],
-  ['rest of its registration', 'VehicleRegistration_OCR', [{ info: { engine: 'M9' } }], { machineNumber: 'M9' }],
-  ['inspection of another car', 'VehicleInspection_OCR', { info: { chassis_number: 'F2' } }, another],
+  ['rest of the same registration', 'VehicleRegistration_OCR', [{ info: { engine: 'M9' } }], { machineNumber: 'M9' }],
+  ['inspection certificate of another car', 'VehicleInspection_OCR', { info: { chassis_number: 'F2' } }, another],
   [
-    'inspection of the same one',
+    'inspection certificate of the same car',
     'VehicleInspection_OCR',
     { info: { chassis_number: 'F1', registration_number: '30A9' } },
     { vehicleID: '30A9', ownerName: '', ownerAddress: '' },

@@ -223,7 +223,7 @@ const bare: Partial<VehicleOrder> = { ...driven, ownerName: 'An', sitNumber: '5'
 
 test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
   [
-    'liability lasts as many months as were chosen, and may lack brand and model',
+    'a liability order lasts for the chosen number of months, and may lack brand and model',
     'liability',
     { order: { ...everything, ...driven } },
     {
@@ -248,7 +248,7 @@ test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
     },
   ],
   [
-    'rescue lasts a year from today, also when a stored order is changed',
+    'a rescue order lasts a year from today, even if a stored one is changed',
     'rescue',
     { order: { ...everything, ...driven, ngayDauBH: '01/02/2027', ngayCuoiBH: '01/02/2028', ngay_cap: '31/01/2027' } },
     {
@@ -297,7 +297,7 @@ test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
     { pr_key: '1001', EmailKH: '', MaDonVi: '05', Ma_Phong: '', MaCBKT: '', MaDL: '', NhomKenh: '', LoaiBK: 'LBK' },
   ],
   [
-    'a car without a plate goes by its frame number',
+    'a car without a plate is identified by its frame number',
     'liability',
     { order: { ...everything, hasVehicleID: true } },
     { BienKiemSoat: 'F1', AnBKS: true },
@@ -400,7 +400,7 @@ test.each<[string, CarProduct, Partial<VehicleOrder>, boolean?]>([
     { ...brand, incurrenceTimeVal: '2', carType: 1, van: true, hasMienThue: true },
     true,
   ],
-  ['liability with details that name no brand', 'liability', { incurrenceTimeVal: '1', hasInforDetail: true }],
+  ['liability with details but no brand', 'liability', { incurrenceTimeVal: '1', hasInforDetail: true }],
   ['a taxi', 'liability', { incurrenceTimeVal: '1', carType: 2, taxi: true, vanVT: true }],
   [
     'a lorry without a plate',
@@ -408,7 +408,7 @@ test.each<[string, CarProduct, Partial<VehicleOrder>, boolean?]>([
     { incurrenceTimeVal: '1', carType: 3, weight: '1200', vehicalTractor: true, hasVehicleID: true, vehicleID: '' },
   ],
   [
-    'liability with a typed accident cover, through a broker',
+    'liability through a broker with a typed accident cover',
     'liability',
     {
       ...cover,
@@ -442,7 +442,7 @@ test.each<[string, CarProduct, Partial<VehicleOrder>, boolean?]>([
 test.each([
   ['28/02/2027', { ngayDauBH: '01/03/2027', tongphi_bh: undefined }],
   ['01/03/2027', {}],
-])('changing a stored order on 01/03/2027 renews a past first day: %s', (ngayDauBH, change) => {
+])('changing a stored order on 01/03/2027 replaces only a first day in the past: %s', (ngayDauBH, change) => {
   expect(carLiability.refreshed!({ ngayDauBH })).toStrictEqual(change); // an emptied field must be there
 });
 

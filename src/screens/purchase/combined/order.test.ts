@@ -86,12 +86,12 @@ test.each([
 
 const withFirst = (person: object) => ({ people: [{ ...people[0], ...person }, ...people.slice(1)] });
 test.each([
-  ['everything is said', {}, undefined],
+  ['everything is filled in', {}, undefined],
   ['nobody is insured', { people: [] }, 'people'],
   ['only five are insured', { people: people.slice(1) }, 'people'],
   ['only five are insured, as in the stored order', { people: people.slice(1), pr_key: '1001' }, undefined],
   ['someone has no sum', withFirst({ so_tienbh: '' }), 'people.0.so_tienbh'],
-  ['two have one number, but for a blank', withFirst({ cmt_hc: '001188000121 ' }), 'people.1.cmt_hc'],
+  ['two people have the same ID number, except for a space', withFirst({ cmt_hc: '001188000121 ' }), 'people.1.cmt_hc'],
   [
     'someone turns one on the first day',
     { ngayDauBH: '20/06/2024', ...withFirst({ ngay_sinh: '20/06/2023' }) },
@@ -104,7 +104,7 @@ test.each([
   ],
   ['someone is 65 today', withFirst({ ngay_sinh: '10/06/1959' }), undefined],
   ['someone turned 65 yesterday', withFirst({ ngay_sinh: '09/06/1959' }), 'people.0.ngay_sinh'],
-  ['nothing says whether it is new or renewed', { policyKind: '' }, 'policyKind'],
+  ['neither new nor renewed is chosen', { policyKind: '' }, 'policyKind'],
   ['a policy is renewed without a claims ratio', { policyKind: '01' }, 'claimsRatio'],
   ['a policy is renewed after a year without claims', { policyKind: '01', claimsRatio: '0' }, undefined],
   [

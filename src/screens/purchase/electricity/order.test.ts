@@ -68,7 +68,7 @@ test('an order contains the household, the insured sums and the end of the cover
 });
 
 test.each([
-  ['one', {}],
+  ['a complete one', {}],
   ['one of a household without relatives', { people: [], programme: '0101' }],
   ['one that is paid on another day', { pt_thanh_toan: '2', NgayThanhToan: '05/03/2028' }],
   ['one that is sent and invoiced', { isSMS: true, getE_bill: true, buyer: 'KTA', address: 'Hà Nội' }],

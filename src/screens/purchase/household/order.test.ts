@@ -101,7 +101,7 @@ test.each([
   [{}, false],
   [{ ng_gdich_th: order.ownerNameThamGia }, false],
   [{ ng_gdich_th: order.ownerNameThamGia, dia_chi_th: order.ownerAddressThamGia }, true],
-])('a reopened order knows whether the buyer is the beneficiary', (more, paysBuyer) => {
+])('a reopened order with %j knows whether the buyer is the beneficiary: %s', (more, paysBuyer) => {
   const body = wholeHome.body(draftOf(more), undefined, false);
   expect(wholeHome.reopened(stored(body))).toMatchObject({ paysBuyer, ng_gdich_th: body.ng_gdich_th });
 });

@@ -186,8 +186,8 @@ test.each([
   ['one without a plate', changed(ofCustomer, { hasVehicleID: true, vehicleID: '' })],
   ['one without an e-mail', changed(ofCustomer, { email: '' })],
   ['one without control addresses', changed(ofCustomer, { ds_email_kstt: '' })],
-  ['one with a cover of its own', changed(ofCustomer, { muc_trach_nhiem: 'khac', so_tien_khac: '1.500.000' })],
-  ['one without a cover', changed(ofCustomer, { join_insurrance: false, muc_trach_nhiem: '', so_tienBHLPX: 0 })],
+  ['one with a typed accident cover', changed(ofCustomer, { muc_trach_nhiem: 'khac', so_tien_khac: '1.500.000' })],
+  ['one without accident cover', changed(ofCustomer, { join_insurrance: false, muc_trach_nhiem: '', so_tienBHLPX: 0 })],
   [
     'one through a broker, for three years',
     changed(ofStaff, { phuongthuc_kt: '2', ma_moigioi: 'MG01', incurrenceTimeVal: '3' }),

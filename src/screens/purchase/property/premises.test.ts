@@ -98,7 +98,7 @@ const asText = (body: object) =>
 test.each([
   ["a customer's", draftOf(house, theirs)],
   [
-    'one that pays the owner',
+    'one whose beneficiary is the owner',
     draftOf(house, { ...theirs, paysBuyer: true, ng_gdich_th: 'Lê Minh Anh', ma_khach_th: '' }),
   ],
   ["staff's", draftOf(house, { ...agents, NgayThanhToan: '01/02/2028' }, seller)],
@@ -169,11 +169,11 @@ const lacking = (order: Partial<HouseOrder>, user: UserInfo) =>
     ?.field;
 
 test.each<[string, UserInfo, Partial<HouseOrder>, string | undefined]>([
-  ['everything is there', customer, {}, undefined],
-  ['the name of the owner is a blank', customer, { ownerNameThamGia: ' ' }, 'ownerNameThamGia'],
-  ['the cover begins yesterday', customer, { ngayDauBH: '19/02/2028' }, 'ngayDauBH'],
-  ['no bank gets the money', customer, { ma_khach_th: '' }, 'ma_khach_th'],
-  ['the owner gets the money, and has no name', customer, { ma_khach_th: '', paysBuyer: true }, 'ng_gdich_th'],
+  ['everything is filled in', customer, {}, undefined],
+  ['the name of the owner is only a space', customer, { ownerNameThamGia: ' ' }, 'ownerNameThamGia'],
+  ['the cover began yesterday', customer, { ngayDauBH: '19/02/2028' }, 'ngayDauBH'],
+  ['no bank is chosen as the beneficiary', customer, { ma_khach_th: '' }, 'ma_khach_th'],
+  ['the beneficiary is the owner, but has no name', customer, { ma_khach_th: '', paysBuyer: true }, 'ng_gdich_th'],
   ['the house is worth what it is insured for', customer, { giatri_taisan: '2.000.000.000' }, undefined],
   ['the house is worth less than it is insured for', customer, { giatri_taisan: '1.999.999.999' }, 'giatri_taisan'],
   ['staff set too low a deductible', seller, { muc_khautru: '2.999.999' }, 'muc_khautru'],

@@ -8,8 +8,8 @@ jest.mock('../../../platform/photo', () => ({ pick: jest.fn() }));
 const picked: Picked = { kind: 'photos', photos: [{ base64: 'AAAA', width: 4, height: 3 }] };
 
 test.each([
-  ['goes with the order', false, 'data:image/jpeg;base64,AAAA'],
-  ['that is ready after the form was left goes with no other order', true, undefined],
+  ['is added to the order', false, 'data:image/jpeg;base64,AAAA'],
+  ['that is ready only after the form was left is not added to another order', true, undefined],
 ])('a photo %s', async (_, isLeft, kept) => {
   langStore.lang.set('vi');
   const order = recordValue<{ photo: string }>();

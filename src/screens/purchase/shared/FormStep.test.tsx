@@ -58,9 +58,9 @@ test("staff's new order waits for the retail customer of their unit, but the lis
 });
 
 test.each([
-  ['is refused', undefined],
-  ['does not come', new Promise<void>(() => {})],
-])('staff whose order needs no customer can continue while the retail customer %s', async (_what, silence) => {
+  ['refuses to return', undefined],
+  ['does not return', new Promise<void>(() => {})],
+])('staff whose order needs no customer can continue if the service %s the retail customer', async (_what, silence) => {
   jest.useFakeTimers();
   userStore.logOut();
   userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });

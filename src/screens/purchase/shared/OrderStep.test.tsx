@@ -93,12 +93,18 @@ test.each([
 });
 
 test.each<[string, string, object, number, (typeof flow)['failsOnCodes']?]>([
-  ['a discount code keeps nobody from buying', 'sau', { ma_giam_gia: 'LOST' }, 1],
-  ['a referral code does keep people: it says whose sale it is', 'sau', { ma_gioi_thieu: 'LOST' }, 0],
-  ['a discount code alone keeps nobody from paying', 'ngay', { ma_giam_gia: 'LOST' }, 1],
-  ['a discount code beside a referral code does', 'ngay', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0],
-  ['both codes keep nobody from paying later', 'sau', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 1],
-  ['on trips they do', 'sau', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0, { now: 'any', later: 'both' }],
+  ['an order with a discount code can be paid later', 'sau', { ma_giam_gia: 'LOST' }, 1],
+  ['an order with a referral code is not stored, since its seller is unknown', 'sau', { ma_gioi_thieu: 'LOST' }, 0],
+  ['an order with only a discount code can be paid at once', 'ngay', { ma_giam_gia: 'LOST' }, 1],
+  ['an order with both codes cannot be paid at once', 'ngay', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0],
+  ['an order with both codes can be paid later', 'sau', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 1],
+  [
+    'a trip with both codes cannot be paid later either',
+    'sau',
+    { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' },
+    0,
+    { now: 'any', later: 'both' },
+  ],
 ])('when the lookup of a code fails, %s', async (_what, when, order, stored, failsOnCodes = { now: 'both' }) => {
   const user = await open(order, { failsOnCodes });
   await user.press(screen.getByRole('button', { name: `Thanh toán ${when}` }));
@@ -124,7 +130,7 @@ test('an order goes to the unit of its current referral code, not of one that wa
 });
 
 test.each<[string, object | undefined, number]>([
-  ['cannot be asked for', undefined, 1],
+  ['fails to load', undefined, 1],
   ['does not exist', { Status: '-503' }, 0],
   ['is refused', { Status: '-1', Message: 'Hệ thống đang bận' }, 0],
 ])(

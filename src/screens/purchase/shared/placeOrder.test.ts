@@ -10,7 +10,7 @@ import type { Order, OrderFlow } from './purchase';
 
 type Body = { pr_key: string; email: string };
 
-/** The orders that the service has, and those it was sent. */
+/** The orders that the service has stored, and those that were sent to it. */
 let cart: Body[];
 let sent: Body[];
 let answerReferral: Promise<unknown> | undefined;

@@ -27,13 +27,13 @@ test.each<[string, InvoiceForm<Order>, Partial<Invoice>, string | undefined, Par
   ['starts with the buyer’s data', { asks, known }, { buyer: 'An', address: 'Hà Nội' }, 'taxNumber', { buyer: 'An' }],
   ['starts empty', { asks }, {}, 'buyer', {}],
   [
-    'is emptied when the box is cleared',
+    'clears the buyer when its box is unticked',
     { asks, known, empties: ['buyer'] },
     { buyer: 'An' },
     'taxNumber',
     { buyer: '', address: 'Hà Nội' },
   ],
-])('an invoice that %s', async (_, form, ticked, lacking, unticked) => {
+])('an invoice %s', async (_, form, ticked, lacking, unticked) => {
   const fault = () => firstFault(invoiceRules(form), draftOf(order))?.field;
   await render(<InvoiceFields of={order} form={form} />);
   expect(fault()).toBeUndefined();

@@ -42,11 +42,11 @@ const fault = (text: TextKey | undefined, field?: string) => text && { text: lan
 test.each<Case>([
   ['365 days', { ngayCuoiBH: '28/02/2029' }, undefined, undefined],
   ['366 days', { ngayCuoiBH: '01/03/2029' }, 'msg_ngayve_lonhon365ngay', 'ngayCuoiBH'],
-  ['more cover, but neither for one way nor for both', { coversMore: true }, 'msg_phamvibhbs', 'isReturn'],
-  ['more cover for one way', { coversMore: true, isReturn: false }, undefined, undefined],
+  ['additional cover, but neither one way nor return', { coversMore: true }, 'msg_phamvibhbs', 'isReturn'],
+  ['additional cover for one way', { coversMore: true, isReturn: false }, undefined, undefined],
   ['a child that was just born', { people: [born('20/02/2028')] }, undefined, undefined],
   ['a traveller born tomorrow', { people: [born('21/02/2028')] }, 'msg_nhapsaithongtin_ngaysinh', 'people.0.ngay_sinh'],
-])('finds the first error, if any, of a trip at home: %s', (_, changes, message, field) => {
+])('finds the first error, if any, of a domestic trip: %s', (_, changes, message, field) => {
   expect(firstFault(domesticTripChecks, draftOf(changes))).toEqual(fault(message, field));
 });
 
@@ -62,7 +62,12 @@ test.each<Case>([
     'msg_nhapduoi18tuoi',
     'people.0.ngay_sinh',
   ],
-  ['children that nobody counted', { goi_bh: 'GD', people: [someone, child] }, 'msg_nhapduoi18tuoi', 'childrenUnder18'],
+  [
+    'a family without the number of its children',
+    { goi_bh: 'GD', people: [someone, child] },
+    'msg_nhapduoi18tuoi',
+    'childrenUnder18',
+  ],
   ['three parents', { ...family, people: [someone, someone, someone, child] }, 'msg_giadinhgom_vohoacck', 'people'],
   [
     'more children than people',
@@ -70,16 +75,16 @@ test.each<Case>([
     'msg_tongsonguoi_vuot_ndhbh',
     'people',
   ],
-  ['it began yesterday', { ngayDauBH: '19/02/2028' }, 'msg_ngaykhoihanh_sau_ht', 'ngayDauBH'],
-  ['it began yesterday, and is being changed', { ngayDauBH: '19/02/2028', pr_key: '7' }, undefined, undefined],
+  ['a trip that began yesterday', { ngayDauBH: '19/02/2028' }, 'msg_ngaykhoihanh_sau_ht', 'ngayDauBH'],
+  ['a stored trip that began yesterday', { ngayDauBH: '19/02/2028', pr_key: '7' }, undefined, undefined],
 ])('finds the first error, if any, of a trip abroad: %s', (_, changes, message, field) => {
   expect(firstFault(foreignTripChecks, draftOf(changes))).toEqual(fault(message, field));
 });
 
 test.each<[string, typeof domesticDays, keyof typeof domesticDays, string, TextKey | undefined]>([
-  ['home', domesticDays, 'ngayDauBH', '05/03/2028', 'msg_ngaykhoihanh_trc_ht'],
-  ['home', domesticDays, 'ngayDauBH', '01/02/2028', undefined],
-  ['home', domesticDays, 'ngayCuoiBH', '29/02/2028', 'msg_ngayve_trcngay_khoihanh'],
+  ['domestic', domesticDays, 'ngayDauBH', '05/03/2028', 'msg_ngaykhoihanh_trc_ht'],
+  ['domestic', domesticDays, 'ngayDauBH', '01/02/2028', undefined],
+  ['domestic', domesticDays, 'ngayCuoiBH', '29/02/2028', 'msg_ngayve_trcngay_khoihanh'],
   ['abroad', foreignDays, 'ngayDauBH', '20/02/2028', undefined],
   ['abroad', foreignDays, 'ngayDauBH', '19/02/2028', 'msg_ngaykhoihanh_sau_ht'],
   ['abroad', foreignDays, 'ngayCuoiBH', '28/08/2028', undefined],
