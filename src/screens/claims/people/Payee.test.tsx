@@ -7,10 +7,10 @@ import { Payee } from './Payee';
 import { peopleClaim, TRANSFER } from './record';
 
 test.each<[string, (page: { isFocused: () => boolean }) => unknown, number]>([
-  ['opens once it is there', () => {}, 1],
-  ['opens over no other page', page => (page.isFocused = () => false), 0],
-  ['opens over no other step', () => screen.unmount(), 0],
-  ['opens for nobody who wants cash by now', () => fireEvent.press(screen.getByText('Tiền mặt')), 0],
+  ['opens once it has loaded', () => {}, 1],
+  ['does not open above another page', page => (page.isFocused = () => false), 0],
+  ['does not open above another step', () => screen.unmount(), 0],
+  ['does not open if the user has switched to cash', () => fireEvent.press(screen.getByText('Tiền mặt')), 0],
 ])('the list of accounts %s', async (_, leave, opened) => {
   langStore.lang.set('vi');
   modalController.overlays.set([]);

@@ -66,14 +66,14 @@ test.each<[RegExp, Partial<PeopleClaim>]>([
   expect(said).toMatch(words);
 });
 
-test('a claim that was kept without a bank account can’t be sent without one', () =>
+test('a claim that was saved without a bank account can’t be sent without one', () =>
   expect(failure(claimOnPeople.last.checks, { hthuc_ttoan: 'Chuyển khoản' })).toMatch(/số tài khoản/));
 
 test.each([
-  ['with them', 'abc', nothing],
-  ['with one that lacks its picture', null, /chưa tải được/],
-  ['without any', undefined, /chưa tải được/],
-])('a kept claim can be sent only if all its photos have loaded: it loaded %s', (_, file_size, words) => {
+  ['all have', 'abc', nothing],
+  ['one has no file', null, /chưa tải được/],
+  ['none has', undefined, /chưa tải được/],
+])('a saved claim can be sent only if all its photos have loaded: %s', (_, file_size, words) => {
   const papers =
     file_size === undefined
       ? null
@@ -116,7 +116,7 @@ describe('the limit for a claim', () => {
     [nothing, { Status: '01' }, { loai_hinh_dtri: 'noi_tru', sotien_yc: '30.000.000' }],
     [/trên 30 triệu/, { Status: '01' }, { loai_hinh_dtri: 'noi_tru', sotien_yc: '30.000.001' }],
     [nothing, { Status: '01' }, { loai_hinh_dtri: 'rang', sotien_yc: '30.000.001' }],
-  ])('%s is shown if the service returns %j for %j', async (words, reply, claim) => {
+  ])('causes the message %s if the service returns %j for %j', async (words, reply, claim) => {
     request.RURA_CHECK_KBBT = () => Promise.resolve(reply);
     const fault = await overLimit({ ...complete, insured: { ...insured, ma_sp: '010701' }, ...claim });
     expect(fault?.text ?? '').toMatch(words);

@@ -51,10 +51,10 @@ const card = { ...an, doituong_bh_tcd: 'CSSK', so_the: '010012345' };
 const onCard = { so_the: card.so_the, ma_donvi: '32', ds_quyenloi: '1,3' };
 
 test.each<[string, object, object[]]>([
-  ['on a trip, at a place that is in no list', {}, [anh, an]],
-  ['of somebody who left the contract', { so_the: '7' }, [anh]],
+  ['on a trip, treated at an unlisted place', {}, [anh, an]],
+  ['for a person who is no longer on the contract', { so_the: '7' }, [anh]],
   [
-    'in hospital, paid to an account',
+    'in hospital, paid by bank transfer',
     {
       ...onCard,
       loai_hinh_dtri: 'noi_tru',
@@ -67,9 +67,9 @@ test.each<[string, object, object[]]>([
     [card],
   ],
   ['at the dentist', { ...onCard, loai_hinh_dtri: 'rang' }, [card]],
-  ['of a borrower', { loai_hinh_dtri: '', noi_dieutri: '' }, [{ ...an, doituong_bh_tcd: 'SKNVVHND' }, anh]],
-  ['of a contract whose people are not told', {}, []],
-])('an unchanged stored claim is sent back as it was: %s', (_, differs, Detail_Attach) => {
+  ['for a borrower', { loai_hinh_dtri: '', noi_dieutri: '' }, [{ ...an, doituong_bh_tcd: 'SKNVVHND' }, anh]],
+  ['on a contract returned without its people', {}, []],
+])('a stored claim is sent back unchanged if nobody edits it: %s', (_, differs, Detail_Attach) => {
   const stored = { ...kept, ...differs };
   expect(bodyOf(storedClaim({ ...stored, pr_key: 70012, Detail_Attach }))).toEqual(stored);
 });
@@ -89,16 +89,20 @@ const written = {
 };
 const account = { sotk_nghang: '0123', ten_nghang: 'Ngân hàng A' };
 
-test('an unchanged stored claim is sent back as it was, whatever formats the service uses', () => {
+test('a stored claim is sent back unchanged, whatever formats the service uses', () => {
   const claim = storedClaim({ ...written, ...account, hthuc_ttoan: 'Chuyển khoản ngân hàng' });
   expect(bodyOf(claim)).toEqual({ ...kept, ...account, hthuc_ttoan: 'Chuyển khoản', ten_dttt: 'NGUYỄN VĂN AN' });
   expect(claim.insured?.so_donbh).toBe('P1');
 });
 
 test.each([
-  ['a card stays that of its holder', card, { so_the: card.so_the }],
-  ['a borrower has the number of the contract', { ...an, doituong_bh_tcd: 'TDCN', so_donbh: 'P9' }, { so_donbh: 'P1' }],
-  ['other people keep a number of their own', { ...an, so_donbh: 'P9' }, { so_donbh: 'P9' }],
+  ['a card holder keeps the number of the card', card, { so_the: card.so_the }],
+  [
+    'a borrower gets the policy number of the claim',
+    { ...an, doituong_bh_tcd: 'TDCN', so_donbh: 'P9' },
+    { so_donbh: 'P1' },
+  ],
+  ['other people keep their own policy number', { ...an, so_donbh: 'P9' }, { so_donbh: 'P9' }],
 ])('the insured person of a stored claim: %s', (_, person, known) => {
   const ho_ten = person === card ? 'Nguyễn Văn  An' : person.ho_ten;
   expect(storedClaim({ ...kept, Detail_Attach: [{ ...person, ho_ten }] }).insured).toMatchObject({
@@ -163,7 +167,7 @@ test('a claim without a response never replaces an older one with the same conte
   expect(await sendInVain({ pr_key: '70022', ngay_gui: '08/03/2020' }, {}, {})).toEqual(['0', '0']);
 });
 
-describe('a kept claim that may have been sent since', () => {
+describe('a saved claim that may have been sent since', () => {
   const draft = { order: storedClaim(written), user, isManager: false };
   const send = (isKept = false) => sendClaim(draft, isKept).catch(({ message }) => String(message));
   /** Mocks the list of claims at the insurer, which may fail to load. */
@@ -183,9 +187,9 @@ describe('a kept claim that may have been sent since', () => {
 
   test.each([
     ['refused', () => Promise.resolve({ Status: '01', Message: 'Bận' })],
-    ['lost', () => Promise.reject(new Error('Network Error'))],
+    ['unreachable', () => Promise.reject(new Error('Network Error'))],
     ['empty', () => Promise.resolve(undefined)],
-    ['awaited in vain', () => new Promise(() => {})],
+    ['never returned', () => new Promise(() => {})],
   ])('is sent although the list of sent claims is %s', async (_, answer) => {
     jest.useFakeTimers();
     has(answer());
@@ -195,7 +199,7 @@ describe('a kept claim that may have been sent since', () => {
     jest.useRealTimers();
   });
 
-  test('can be sent again after a lost response, but not kept for later', async () => {
+  test('can be sent again after a lost response, but not saved for later', async () => {
     has(Promise.resolve({ Status: '00', ListData: [] }));
     store.mockRejectedValueOnce(new Error('Network Error'));
     expect(await send()).toBe('Network Error');
@@ -254,7 +258,7 @@ test('data of a card’s holder come from the contract, or else from the card’
 test.each([
   ['SKNVVHND', 'Nguyễn Văn Anh'],
   ['DLQT', undefined],
-])('the insured person of a new claim on %s', (doituong_bh_tcd, name) =>
+])('the insured person of a new claim on a %s contract is %s', (doituong_bh_tcd, name) =>
   expect(claimOn({ ...contract, doituong_bh_tcd }, [anh, an]).insured?.ho_ten).toBe(name),
 );
 

@@ -6,8 +6,8 @@ import { SupplementPage } from './supplement';
 const paper = { pr_key: 0, is_delete: false, file_size: 'AAAA' };
 
 test.each([
-  ['leaves a page without papers', [], 0],
-  ['doesn’t leave a page with papers, which would be lost without a question', [paper], 1],
+  ['leaves a page without documents', [], 0],
+  ['doesn’t leave a page with unsent documents, which would be lost', [paper], 1],
 ])('a swipe %s', async (_, photos, held) => {
   const leaving: ((event: object) => void)[] = [];
   const screen = {

@@ -24,11 +24,11 @@ const move = async (user: ReturnType<typeof userEvent.setup>) => {
 const copy = (user: ReturnType<typeof userEvent.setup>) => user.press(screen.getByRole('checkbox'));
 
 test.each<[string, typeof type, when: 'before' | 'after', Partial<Address>]>([
-  ['looked at', async () => {}, 'before', hue],
-  ['given a street', type, 'before', { ...hue, street: '7 Hàng Bài' }],
-  ['given a ward', move, 'before', { ma_tinh: '01', ma_huyen: '0101', ma_xa: '010102' }],
-  ['copied from the other one', copy, 'after', hue],
-])('an address %s keeps only that change when another person’s is loaded', async (_what, change, when, expected) => {
+  ['if nothing was edited', async () => {}, 'before', hue],
+  ['except a typed street', type, 'before', { ...hue, street: '7 Hàng Bài' }],
+  ['except a chosen ward', move, 'before', { ma_tinh: '01', ma_huyen: '0101', ma_xa: '010102' }],
+  ['which can then be copied from the other one', copy, 'after', hue],
+])('loading another person replaces the open address, %s', async (_what, change, when, expected) => {
   langStore.lang.set('vi');
   bhHomeStore.bhHomeInfo.merge({
     bhxh_dmtinhtp: areas(['01', 'Hà Nội', ''], ['46', 'Huế', '']),

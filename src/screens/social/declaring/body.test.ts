@@ -78,8 +78,13 @@ test.each<[string, Filing, Insurance, Partial<Declaration>]>([
   ['a newcomer', registration, social, { ...household, ...income, so_tien_NSDP_HT: '1.500.000' }],
   ['a newcomer’s household', registration, health, { ...household, Muc_tien_dong_bhyt: '884.520' }],
   ['a newcomer’s poor household', registration, health, { ...household, ...poor, so_tien_NSNN_HT: '884.520' }],
-  ['a newcomer who has nobody', registration, health, { head: { ...head, ho_ten: filled.ho_ten }, ghi_chu: 'Mới' }],
-])('an unchanged stored declaration of %s is sent back as it was', (_, filing, insurance, order) => {
+  [
+    'a newcomer without a household',
+    registration,
+    health,
+    { head: { ...head, ho_ten: filled.ho_ten }, ghi_chu: 'Mới' },
+  ],
+])('a stored declaration of %s is sent back unchanged if nobody edits it', (_, filing, insurance, order) => {
   const first = bodyOf(filing, insurance, order);
   const again = declarationBody(filing, draft(fromStored(kept(first)), other));
   expect(again.pr_key).toBe(57);
@@ -152,8 +157,12 @@ test.each<[string, string, RawRecord]>([
   ['a newcomer’s social insurance', '10', { ...voluntary, noi_moi: true }],
   ['a newcomer’s social insurance with a typed amount', '', { ...voluntary, noi_moi: true, so_tien_NSDP_HT: 50_000 }],
   ['health insurance', '10', nearPoor],
-  ['health insurance whose service writes 0 instead', '10', { ...nearPoor, TL_NSDP_HT: 0 }],
-  ['someone’s last health insurance', '10', { ...nearPoor, Muc_tien_dong_bhyt: undefined, muc_tien_dong: 252_720 }],
+  ['health insurance with a stored rate of 0', '10', { ...nearPoor, TL_NSDP_HT: 0 }],
+  [
+    'a person’s previous health insurance',
+    '10',
+    { ...nearPoor, Muc_tien_dong_bhyt: undefined, muc_tien_dong: 252_720 },
+  ],
   ['health insurance with a typed amount', '', { ...nearPoor, so_tien_NSDP_HT: 50_000, Muc_tien_dong_bhyt: 329_080 }],
 ])('the rate of local support for %s is read as "%s"', (_, rate, stored) =>
   expect(fromStored(stored).TL_NSDP_HT).toBe(rate),

@@ -82,6 +82,6 @@ test.each([
   ['health', { isThamGiaBb, soTheBhyt: 'DN4', ngay_cuoi_the_cu: now() }, 'ends', /BHYT bắt buộc/],
   ['social', { isThamGiaBb, ngayDk: '01/01/2024' }, 'ends', /chưa tham gia BHXH tự nguyện/],
   ['social', {}, 'tells', /chưa tham gia BHXH tự nguyện/],
-] as const)('%s insurance of a person with %j has an obstacle that %s', (insurance, person, then, words) =>
+] as const)('for %s insurance, continuing with %j has an obstacle of type "%s": %s', (insurance, person, then, words) =>
   expect(stopped(insurance, person)).toEqual([expect.any(Function), then, expect.stringMatching(words)]),
 );

@@ -5,14 +5,18 @@ import type { Declaration } from './record';
 const inDays = (days: number) => addToDay(now(), days, 'day');
 
 test.each<[string, Partial<Declaration>, string]>([
-  ['goes on where the old one ends', { ngay_cuoi_the_cu: inDays(20) }, inDays(21)],
+  ['starts on the day after the old one ends', { ngay_cuoi_the_cu: inDays(20) }, inDays(21)],
   [
-    'begins on the day of the receipt when the old one has ended',
+    'starts on the day of the receipt if the old one has ended',
     { ngay_cuoi_the_cu: inDays(-80), ngay_bien_lai: inDays(-2) },
     inDays(-2),
   ],
-  ['begins in 30 days when there is no old one', { ngay_bien_lai: inDays(-2) }, inDays(30)],
-  ['begins when somebody says so', { ngay_cuoi_the_cu: inDays(20), Tu_ngay_bhyt: '29/02/2028' }, '29/02/2028'],
+  ['starts in 30 days if there is no old one', { ngay_bien_lai: inDays(-2) }, inDays(30)],
+  [
+    'starts on the day that the user entered',
+    { ngay_cuoi_the_cu: inDays(20), Tu_ngay_bhyt: '29/02/2028' },
+    '29/02/2028',
+  ],
 ])('a new card %s', (_, order, start) => {
   expect(cardStart(order)).toBe(start);
   expect(cardEnd(order)).toBe(addToDay(addToDay(start, 1, 'year'), -1, 'day'));

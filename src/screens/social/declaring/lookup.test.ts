@@ -39,7 +39,7 @@ const people: Record<string, RawRecord> = {
     TL_NSDP_HT: '',
     maDonVi_bhxh: 'DL03',
   },
-  // has the name of the first one
+  // has the same name as the first one
   '0100000003': { ...first, So_cmt: '001090000003', ngay_sinh: '20/11/1950' },
   '0100000004': {
     ...first,
@@ -178,7 +178,7 @@ test('the list of all offices shows which code is the office and which is the un
 
 test.each([
   ['deletes a digit', 1, ['010000000']],
-  ['types a wrong digit while the line is gone', 2, ['0100000002', '010000000']],
+  ['types a wrong digit without a connection', 2, ['0100000002', '010000000']],
 ])('corrections stay if the user %s and then types the right number', async (_what, calls, wrong) => {
   await open();
   await type('0100000001');
@@ -240,7 +240,7 @@ test('after a failed lookup the user can fill in the form by hand, without the p
 
 test.each([
   ['who can’t be looked up', () => Promise.reject<void>(new Error(NO_CONNECTION))],
-  ['who is still looked up', () => new Promise<void>(() => {})],
+  ['who is still being looked up', () => new Promise<void>(() => {})],
 ])('data typed for a person %s is dropped when the previous number is typed again', async (_what, silence) => {
   await open();
   await type('0100000001');

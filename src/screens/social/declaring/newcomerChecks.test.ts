@@ -41,12 +41,14 @@ test.each([
   ['health', { isThamGiaBb, soTheBhyt: 'HS4', ngay_cuoi_the_cu: now() }, 'ends', /bắt buộc tại CQ BHXH/],
   ['social', { isThamGiaBb }, 'ends', /BHXH bắt buộc trước khi/],
   ['social', { ngayDk: '01/01/2024' }, 'tells', /thu nối tiếp BHXH/],
-] as const)('for %s insurance, registering a person with %j %s: %s', (insurance, person: RawRecord, then, words) =>
-  expect(registration.obstacles[insurance].find(([holds]) => holds(standingOf(person)))).toEqual([
-    expect.any(Function),
-    then,
-    expect.stringMatching(words),
-  ]),
+] as const)(
+  'for %s insurance, registering with %j has an obstacle of type "%s": %s',
+  (insurance, person: RawRecord, then, words) =>
+    expect(registration.obstacles[insurance].find(([holds]) => holds(standingOf(person)))).toEqual([
+      expect.any(Function),
+      then,
+      expect.stringMatching(words),
+    ]),
 );
 
 const home = { ma_tinh: '01', ma_huyen: '010010', ma_xa: '01001001', whole: 'Phường A; B; C' };
