@@ -128,7 +128,7 @@ test.each<[string, Product, object]>([
   ['the next borrower', 'borrower', somebody],
   ['somebody else', 'accident', { phoneNumber: '0900000006', people: [somebody] }],
 ])(
-  '%s, typed into the form after a lost response, is a new order, but a single changed field is a correction',
+  'after a lost response, an order for %s is a new one, but a single changed field is a correction',
   async (_, name, other) => {
     const [[field, corrected] = []] = Object.entries(other);
     expect(await sendTwice(name, {}, { [field!]: corrected })).toBe(7);
@@ -140,7 +140,7 @@ test.each<[string, Product, object]>([
   ['the next household', 'house', { ownerNameThamGia: 'Trần Bình' }],
   ['the next household', 'electricity', { ownerNameThamGia: 'Trần Bình' }],
   ["the owner's next vehicle", 'motorbike', { frameNumber: 'RLH5801' }],
-])('%s is a new order for %s, even if nothing else differs from the previous one', async (_, name, other) =>
+])('an order for %s is a new %s order, even if nothing else differs from the previous one', async (_, name, other) =>
   expect(await sendTwice(name, { idNumber: '', hasVehicleID: true }, other)).toBe(0),
 );
 

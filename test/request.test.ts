@@ -104,7 +104,7 @@ describe('every operation sends exactly what its service expects', () => {
       'numbers, flags and lists',
       (_, place) => [0, 12.5, true, [1, 'a', null], '', null, { nested: [1] }, false][place % 8],
     ],
-    ['nothing', () => undefined],
+    ['undefined values', () => undefined],
   ];
 
   test.each(
@@ -163,14 +163,19 @@ test('returns the whole reply or the field in `pick`; without a token most opera
 });
 
 test.each([
-  ['no JSON', 'kiemtra_otp', () => new Response('<html>'), 'Vui lòng thử lại sau'],
-  ['JSON that is no record', 'kiemtra_otp', () => json(null), 'Vui lòng thử lại sau'],
-  ['a list instead of a record', 'getChiTietXeMay', () => json([]), 'Vui lòng thử lại sau'],
+  ['an HTML reply', 'kiemtra_otp', () => new Response('<html>'), 'Vui lòng thử lại sau'],
+  ['a reply of null', 'kiemtra_otp', () => json(null), 'Vui lòng thử lại sau'],
+  ['a list instead of an object', 'getChiTietXeMay', () => json([]), 'Vui lòng thử lại sau'],
   ['a broken connection', 'getChiTietXeMay', broken, 'Vui lòng kiểm tra kết nối internet và thử lại sau'],
-  ['a connection that died', 'getChiTietXeMay', () => new Promise<never>(() => {}), 'Vui lòng thử lại sau'],
+  ['a connection that never responds', 'getChiTietXeMay', () => new Promise<never>(() => {}), 'Vui lòng thử lại sau'],
   ['an error status at sign-in', 'login', () => json({ Status: '00' }, 500), 'Vui lòng thử lại sau'],
-  ['a stopped service at sign-in', 'login', broken, 'Vui lòng kiểm tra kết nối internet và thử lại sau'],
-  ['3 seconds at sign-in', 'login', () => later(3000), 'Máy chủ đang bảo trì, quý khách vui lòng thử lại sau'],
+  ['an unreachable service at sign-in', 'login', broken, 'Vui lòng kiểm tra kết nối internet và thử lại sau'],
+  [
+    'a delay of 3 seconds at sign-in',
+    'login',
+    () => later(3000),
+    'Máy chủ đang bảo trì, quý khách vui lòng thử lại sau',
+  ],
 ])('%s leads to a readable message, and to an error without the password', async (_, member, reply, sentence) => {
   jest.useFakeTimers();
   answer = reply;

@@ -9,7 +9,7 @@ test.each([
   ['TNCN', 'other', undefined, 'personalAccident'],
   ['BHTS', '020101', 'fire', 'fire'],
   ['BHTS', 'other', undefined, undefined],
-])('an order of %s / %s is for %s', (ma_ctu, doituong_bh_tcd, id, icon) => {
+])('an order with the codes %s / %s has the product %s and the icon %s', (ma_ctu, doituong_bh_tcd, id, icon) => {
   expect(productOf({ ma_ctu, doituong_bh_tcd })?.id).toBe(id);
   expect(iconOf({ ma_ctu, doituong_bh_tcd })).toBe(icon);
 });

@@ -2,15 +2,25 @@ import { Linking, Platform } from 'react-native';
 import { directions, openApp } from './links';
 
 test.each([
-  ['a bank that is there', 'mybank://pay?id=1', ['mybank'], ['mybank://pay?id=1']],
-  ['an intent', 'intent://pay?id=1#Intent;scheme=mybank;package=com.bank;end', ['mybank'], ['mybank://pay?id=1']],
+  ['an installed banking app', 'mybank://pay?id=1', ['mybank'], ['mybank://pay?id=1']],
   [
-    'the page of a bank that is missing',
+    'the app of an intent URL',
+    'intent://pay?id=1#Intent;scheme=mybank;package=com.bank;end',
+    ['mybank'],
+    ['mybank://pay?id=1'],
+  ],
+  [
+    'the fallback page of a banking app that is not installed',
     'intent://pay#Intent;scheme=mybank;S.browser_fallback_url=https%3A%2F%2Fbank.example%2Fapp%3Fa%3D1;end',
     ['https'],
     ['mybank://pay', 'https://bank.example/app?a=1'],
   ],
-  ['no other kind of page', 'intent://x#Intent;S.browser_fallback_url=file%3A%2F%2F%2Fdata;end', ['file'], []],
+  [
+    'no fallback that is not a web page',
+    'intent://x#Intent;S.browser_fallback_url=file%3A%2F%2F%2Fdata;end',
+    ['file'],
+    [],
+  ],
 ])('a link on a payment page opens %s', async (_, url, known, opened) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset();
   open.mockImplementation(async to => {

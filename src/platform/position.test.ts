@@ -10,9 +10,9 @@ jest.mock('expo-location', () => ({
 }));
 
 test.each([
-  ['that is missing is asked for', false, 1],
-  ['that is granted is not: Android would take the app for left', true, 0],
-])("requests the location permission only if it isn't granted yet", async (_, granted, times) => {
+  ['missing', false, 1],
+  ['granted', true, 0],
+])("requests the location permission only if it isn't granted yet: %s", async (_, granted, times) => {
   const ask = jest.mocked(Location.requestForegroundPermissionsAsync).mockClear();
   jest
     .mocked(Location.getForegroundPermissionsAsync)

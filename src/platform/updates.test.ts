@@ -22,8 +22,8 @@ beforeEach(() => {
 
 test.each([
   ['nothing is new', async () => none],
-  ['the server is out of reach', async () => Promise.reject(new Error('no connection'))],
-  ['the server never answers', () => new Promise<never>(() => {})],
+  ['the server is unreachable', async () => Promise.reject(new Error('no connection'))],
+  ['the server never responds', () => new Promise<never>(() => {})],
 ])('keeps running the current version if %s', async (_, answer) => {
   check.mockImplementation(answer);
   const onDownload = jest.fn();

@@ -305,10 +305,10 @@ describe('a paged list', () => {
   test.each([
     ['a refusal', async () => ({ Status: '-1', Message: 'Hết hạn' }), 'Hết hạn'],
     ['a broken connection', () => Promise.reject(new Error()), true],
-    ['rubbish', async () => ({ Status: '00', ListData: {} }) as object, true],
-    ['a refusal without words', async () => ({ Status: '-1', Message: {} }) as object, true],
-    ['no data', async () => undefined, false],
-    ['an empty list', async () => ({ Status: '00', ListData: null }), false],
+    ['a malformed reply', async () => ({ Status: '00', ListData: {} }) as object, true],
+    ['a refusal without a message', async () => ({ Status: '-1', Message: {} }) as object, true],
+    ['a reply without data', async () => undefined, false],
+    ['a reply without rows', async () => ({ Status: '00', ListData: null }), false],
   ])('is empty after %s, hides the loading overlay and sets `failed`', async (_, load, failed) => {
     const list = listOf(load);
     await list.start('');

@@ -55,7 +55,7 @@ test.each([
     { Status: '01', Message: 'Tài khoản bị khoá', Token: 'a token', DataUser: { ma_user: 'BINH' } },
     'Tài khoản bị khoá',
   ],
-])('the reply %j signs no staff in', (reply, message) => {
+])('the reply %j does not sign staff in', (reply, message) => {
   expect(enter(reply, { iam: true })).toBe(message);
   expect(userStore.isSign.get()).toBe(false);
 });

@@ -30,11 +30,11 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['is as it was', 1, async () => {}],
-  ['came back with the cart', 1, list.reload],
+  ['is unchanged', 1, async () => {}],
+  ['was reloaded with the cart', 1, list.reload],
   ['was unticked', 0, async () => tick(ticked())],
   [
-    'costs something else',
+    'has another price',
     0,
     async () => {
       cart({ ...sent, nguyen_tep: 86000 });

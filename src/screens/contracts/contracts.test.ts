@@ -89,17 +89,17 @@ const child = { ...adult, ngay_sinh: '15/06/2020' };
 const yearOnly = { ...adult, ngay_sinh: '' };
 const paper = { portrait: 'p', name: 'NGUYỄN VĂN AN', birthday: '15/06/1985', number: '001085012345' };
 test.each([
-  ['nothing at all', adult, {}, /chụp ảnh chân dung/],
-  ['an adult without a paper', adult, { portrait: 'p' }, /^Quý khách vui lòng quét OCR/],
-  ['an adult', adult, paper, /^$/],
-  ['someone born a day later', adult, { ...paper, birthday: '16/06/1985' }, /trùng khớp/],
-  ['someone else', adult, { ...paper, name: 'PHẠM NGỌC LAN' }, /trùng khớp/],
-  ['a child without a paper', child, { portrait: 'p' }, /^$/],
-  ['a child with another number', child, { ...paper, number: '1' }, /không hợp lệ/],
-  ['a card without a birthday, and no paper', yearOnly, { portrait: 'p' }, /không hợp lệ/],
-  ['a card with the year alone', { ...adult, ngay_sinh: '1985', nam_sinh: '' }, paper, /^$/],
-  ['a child’s card with the year alone', { ...child, ngay_sinh: '2020' }, { portrait: 'p' }, /^$/],
-  ['another year of birth', yearOnly, { ...paper, birthday: '15/06/1986' }, /không hợp lệ/],
+  ['no photos at all', adult, {}, /chụp ảnh chân dung/],
+  ['an adult without an identity document', adult, { portrait: 'p' }, /^Quý khách vui lòng quét OCR/],
+  ['an adult with a matching document', adult, paper, /^$/],
+  ['a document with another birthday', adult, { ...paper, birthday: '16/06/1985' }, /trùng khớp/],
+  ['a document with another name', adult, { ...paper, name: 'PHẠM NGỌC LAN' }, /trùng khớp/],
+  ['a child without an identity document', child, { portrait: 'p' }, /^$/],
+  ['a child whose document has another number', child, { ...paper, number: '1' }, /không hợp lệ/],
+  ['a card without a birthday, and no document', yearOnly, { portrait: 'p' }, /không hợp lệ/],
+  ['a card with only the year of birth', { ...adult, ngay_sinh: '1985', nam_sinh: '' }, paper, /^$/],
+  ['a child’s card with only the year of birth', { ...child, ngay_sinh: '2020' }, { portrait: 'p' }, /^$/],
+  ['a document with another year of birth', yearOnly, { ...paper, birthday: '15/06/1986' }, /không hợp lệ/],
 ])('checks the proof of identity for a health-care card: %s', (_, insured, identity, words) => {
   expect(firstFailure(identityRules(insured), identity) ?? '').toMatch(words);
 });

@@ -38,7 +38,7 @@ test('customers see two full rows of tiles', () => {
   ]);
 });
 
-describe('shows why a tile cannot be opened', () => {
+describe('the message that a tile cannot be opened', () => {
   const later = 'Đang cập nhật tính năng, Quý khách vui lòng quay lại sau!';
   const noDepartment = 'Tài khoản quý khách chưa có mã phòng yêu cầu cập nhật mã phòng trước khi tạo đơn!';
 
@@ -47,7 +47,7 @@ describe('shows why a tile cannot be opened', () => {
     ['cuuhokhancap', false, later],
     ['personalAccident', true, 'Updating the feature, please come back later!'],
     ['cuuhokhancap', true, later],
-  ])('"%s" for staff with a department: %s', (title, hasDepartment, text) => {
+  ])('names the reason: tile "%s", staff with a department: %s', (title, hasDepartment, text) => {
     langStore.lang.set('en');
     userStore.signIn({ ma_user: 'DUYEN', Token: 'a token', ma_phong: hasDepartment ? '0202' : '' });
     api.isManager.set(true);
