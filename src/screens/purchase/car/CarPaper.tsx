@@ -9,7 +9,7 @@ import { type RecordValue, useValue } from '../../../utils/observable';
 import { fromPaper, ofOneVehicle } from '../vehicle/paper';
 import type { VehicleOrder } from '../vehicle/record';
 
-/** An inspection certificate doesn't name the owner, so an owner who was filled in before may be another car's. */
+/** Clears the owner: an inspection certificate doesn't name them, and the form may still name another car's owner. */
 function fromInspection(info: RawRecord, order: Partial<VehicleOrder>): Partial<VehicleOrder> {
   const car = {
     vehicleID: asText(info.registration_number),

@@ -3,7 +3,7 @@ import { AccidentFields } from '../vehicle/AccidentFields';
 import { COVERS } from '../vehicle/cover';
 import type { VehicleOrder } from '../vehicle/record';
 
-/** Accident cover of the people in a car. Their number defaults to that of the seats. */
+/** Accident cover of the people in a car. The number of people defaults to the number of seats. */
 export const OccupantsFields = ({ of }: { of: RecordValue<VehicleOrder> }) => (
   <AccidentFields
     of={of}

@@ -18,7 +18,7 @@ export function RescueDetails({ order, isStored }: { order: Partial<VehicleOrder
         }),
         kindPart(order, t),
         { t: 'chuong_trinhbh', rows: [{ t: 'chuong_trinhbh', value: t('chuong_trinhbh2') }] },
-        // the cover begins when the order is placed: only then there is a period to show
+        // the cover begins when the order is placed: a new order has no period to show yet
         ...(isStored
           ? [
               {

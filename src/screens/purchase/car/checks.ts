@@ -17,7 +17,7 @@ const kindIs =
   ({ order }: VehicleDraft): boolean =>
     kinds.includes(order.carType ?? 0);
 
-/** Special uses, by `carType`, in which `den_so_cho` limits the seats. It always does for goods vehicles. */
+/** The special uses for which `den_so_cho` limits the seats, by `carType`. For goods vehicles it always does. */
 const limited: Record<number, readonly FormFlag[] | undefined> = {
   1: ['pickupTruck', 'van', 'moneyTruck'],
   2: ['taxi', 'pickupTruckVT', 'bus', 'ambulance'],

@@ -22,7 +22,7 @@ const user = {
   ma_daily: 'DL31',
 } as UserInfo;
 
-/** Amounts as users type them, and as the services return them. */
+/** Some amounts are written as users type them, others as the services return them. */
 const everything: Partial<VehicleOrder> = {
   ownerNameThamGia: 'Anh',
   ownerAddressThamGia: '12 Phố Huế',
@@ -430,7 +430,7 @@ test.each<[string, CarProduct, Partial<VehicleOrder>, boolean?]>([
 ])('a stored order for %s is sent back unchanged if nobody edits it', (_, product, more, isManager = false) => {
   const draft: VehicleDraft = { order: { ...car, ...more }, user, isManager };
   const first = carBody(product, draft);
-  // some details lack the day that the cart's row has
+  // the details of some orders lack `NgayCtu`: it is read from the cart's row
   const { NgayCtu, ...detail } = stored(first);
   const order = products[product].reopened(detail, { NgayCtu });
   const again = carBody(product, { ...draft, order: { ...order, pr_key: '1001' } });
@@ -443,7 +443,7 @@ test.each([
   ['28/02/2027', { ngayDauBH: '01/03/2027', tongphi_bh: undefined }],
   ['01/03/2027', {}],
 ])('changing a stored order on 01/03/2027 replaces only a first day in the past: %s', (ngayDauBH, change) => {
-  expect(carLiability.refreshed!({ ngayDauBH })).toStrictEqual(change); // an emptied field must be there
+  expect(carLiability.refreshed!({ ngayDauBH })).toStrictEqual(change); // a cleared field must be there as undefined
 });
 
 test('a stored rescue order is priced again when it is changed', () => {

@@ -15,7 +15,7 @@ import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 /** Compulsory liability, material damage, emergency rescue. */
 export type CarProduct = 'liability' | 'damage' | 'rescue';
 
-/** Texts that are sent and come back unchanged. */
+/** Texts that are the same in the record, in requests and in stored orders. */
 const carTexts = {
   DienThoai: 'phoneNumber',
   DiaChiKH: 'ownerAddressThamGia',
@@ -109,7 +109,7 @@ const fixed = {
   SoVuBT: 0,
 };
 
-/** The load that is sent where it doesn't matter. */
+/** The load that is sent if the price doesn't depend on it. */
 export const ANY_LOAD = '99999';
 
 /** Codes that stand for any brand and any model. */
@@ -165,12 +165,12 @@ const own = {
     ...withModel(order),
     LoaiSP: 'AUTO_KHANCAP',
     ThamGiaTNDSBB: false,
-    // a stored order that is changed begins today, too
+    // the cover begins today, even if the user changes a stored order
     NgayDau: now(),
     NgayCuoi: addToDay(now(), 1, 'year'),
     NgayCap: now(),
     GiaTriBH: order.tongphi_bh ?? 0,
-    // rescue has no priced kinds, but the record may hold one
+    // the premium doesn't depend on `ma_loai_xe_phi`, which the record may still contain
     LoaiXe: '',
     TrongTai: loadOf(order),
     NamSD: order.Txtnam_sx || now(YEAR_FORMAT),
@@ -229,7 +229,7 @@ export function carBody(product: CarProduct, draft: VehicleDraft, referral?: Par
   };
 }
 
-/** What a new order starts with. The certificate goes to staff themselves unless they type another address. */
+/** What a new order starts with. Staff get the certificate themselves unless they type another e-mail address. */
 export const carDefaults = (draft: VehicleDraft): Partial<VehicleOrder> => ({
   ngayDauBH: now(),
   GioDau: now(TIME_FORMAT),
@@ -241,7 +241,7 @@ export const carDefaults = (draft: VehicleDraft): Partial<VehicleOrder> => ({
 
 const typed = (stored: unknown): string => (asAmount(stored) ? formatMoney(asAmount(stored)) : '');
 
-/** The beneficiary for the form. Orders always name one: the owner, if the form left it empty. */
+/** The beneficiary for the form's fields. Requests name the owner if these are empty, so the owner is left out here. */
 function beneficiaryOf(stored: RawRecord): Partial<VehicleOrder> {
   const [ng_gdich_th, dia_chi_th] = [asText(stored.TenTH), asText(stored.DiaChiTH)];
   const isOwner = ng_gdich_th === asText(stored.TenChuXe) && dia_chi_th === asText(stored.DiaChiChuXe);
@@ -273,7 +273,7 @@ export function fromStoredCar(stored: RawRecord, row: RawRecord = {}): Partial<V
     pt_thanh_toan: asText(stored.TrangThaiTT),
     NgayThanhToan: asDay(stored.NgayThanhToan),
     ngay_cap: asDay(stored.NgayCap),
-    // the order may lack the day that its row in the cart has
+    // `stored` may lack this day, but the cart's `row` has it
     ngay_ctu: [row.NgayCtu, stored.NgayCtu].map(asDay).find(day => isDay(day)),
 
     carType,

@@ -48,7 +48,7 @@ export const liabilityPremium = {
 
 /** What `tinhPhiCHKC` needs for the premium of emergency rescue. */
 const rescueInputs = (order: Partial<VehicleOrder>) => ({
-  // the programme has no special uses of goods vehicles
+  // the programme doesn't distinguish special uses of goods vehicles
   ...orderFlags(order.carType === 3 ? undefined : order.carType, order),
   Chuongtrinhbh: '2',
   Loai_xe: order.carType ?? 0,

@@ -13,7 +13,7 @@ export const rescue: Purchase<VehicleOrder, ReturnType<typeof carBody>> = {
   id: 'rescue',
   t: 'cuuhokhancap_title',
   introduction: undefined,
-  // it includes no accident cover
+  // rescue includes no accident cover
   reopened: (stored, row) => ({ ...fromStoredCar(stored, row), join_insurrance: false }),
   // a changed order begins today, at today's price
   refreshed: () => ({ tongphi_bh: undefined }),

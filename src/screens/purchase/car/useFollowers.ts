@@ -5,14 +5,14 @@ import type { VehicleOrder } from '../vehicle/record';
 
 type Name = keyof VehicleOrder;
 
-/** Pairs of fields: the first one copies the second until the user types something else there. */
+/** A pair of fields: the first one copies the second until the user types something else into the first. */
 const everybody: [Name, Name] = ['so_nguoi_TG', 'sitNumber'];
 const customers: [Name, Name][] = [
   ['ownerName', 'ownerNameThamGia'],
   ['ownerAddress', 'ownerAddressThamGia'],
   everybody,
 ];
-/** Staff aren't asked who buys the cover: the order is in the owner's name. */
+/** The form doesn't ask staff for the buyer: the order is in the owner's name. */
 const staffs: [Name, Name][] = [['ownerNameThamGia', 'ownerName'], everybody];
 
 /** Keeps owner and buyer the same, and as many people insured as there are seats, until the user changes that. */

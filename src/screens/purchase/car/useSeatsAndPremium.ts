@@ -28,7 +28,7 @@ function inputs(of: Partial<VehicleOrder>) {
   };
 }
 
-/** Keeps `den_so_cho`, the seat limit for such a car, up to date. Returns a function that waits for it. */
+/** Keeps `den_so_cho`, the seat limit for this kind of car, up to date. Returns a function that waits for it. */
 const useSeatLimit = (of: RecordValue<VehicleOrder>): (() => Promise<void>) =>
   useLatest(of, {
     inputs,

@@ -15,7 +15,7 @@ function examplesOf(view: InspectionView | undefined): readonly string[] {
   return at < 0 ? [] : all.slice(at, at + 1);
 }
 
-/** An example of a good photo. Those for documents are shown in turn. */
+/** An example of a good photo. For documents there are several, which are shown in turn. */
 export function Example({ view }: { view: InspectionView | undefined }) {
   const examples = examplesOf(view);
   const [turn, setTurn] = useState(0);

@@ -21,11 +21,11 @@ export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
     const { pr_key, hasStoredPhotos } = of.get();
     if (pr_key && !hasStoredPhotos) {
       const found = await storedPhotos(pr_key).catch(showError);
-      // the order was left: its photos would get into the next one
+      // once the form was left, the record may hold the next order, which mustn't get these photos
       if (!isMounted.current) return;
       if (typeof found === 'object')
         of.merge({ photos: [...found, ...(of.get().photos ?? [])], hasStoredPhotos: true });
-      // new photos can be taken all the same; without a text, the error was already shown
+      // new photos can still be taken; if there is no text, `showError` has already shown the error
       else if (found) await say(found);
     }
     const { InspectionPage } = await loadPage();

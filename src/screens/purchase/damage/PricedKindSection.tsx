@@ -11,7 +11,7 @@ import type { VehicleOrder } from '../vehicle/record';
 
 const insurer = settings.defaultUser.ma_user;
 
-/** The unit whose lists are requested: the one that sells the order, or staff's own when they change a stored one. */
+/** The unit whose lists are requested: the order's unit, or staff's own unit if they change a stored order. */
 const unitOf = ({ pr_key, ma_donvi }: Partial<VehicleOrder>) =>
   pr_key && api.isManager.get() ? undefined : ma_donvi || undefined;
 
@@ -32,7 +32,7 @@ const kinds = (order: Partial<VehicleOrder>): Catalogue | undefined =>
       }
     : undefined;
 
-/** The kind by which the car is priced: a group, a name in it, its load and seats. */
+/** The kind of car, on which the price depends: its group, its name in the group's list, load and seats. */
 export function PricedKindSection({ of }: { of: RecordValue<VehicleOrder> }) {
   const { entries, ask } = useCatalogue(of, kinds);
   return (

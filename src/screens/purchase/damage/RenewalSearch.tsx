@@ -50,7 +50,7 @@ export function RenewalSearch({ frame, badge, onNext, onAnew }: StepProps) {
     if (isTooLate(policy)) return say('Ngày tái tục không hợp lệ. Quý khách vui lòng kiểm tra lại');
     // if the policy is still the same, the form keeps what was typed
     if (asText(order.get().renewed?.sodon_bh) !== asText(policy.sodon_bh)) {
-      // users who keep their photos return to that car's policy
+      // if the user keeps the unsent photos, shows the policy of the photographed car again
       if (!(await onAnew())) return show(order.get().renewed, order.get().lastDay);
       order.merge(fromLastPolicy(policy, draftOf(order)));
     }

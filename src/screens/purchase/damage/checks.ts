@@ -20,7 +20,7 @@ type AmountField = 'so_tien' | 'giatrixe' | 'gia_tri_pindien' | 'GioiHanMTN' | '
 const amount = ({ order }: VehicleDraft, name: AmountField) => readAmount(order[name]);
 const needsAmount = (name: AmountField, message: TextKey): Check => [draft => !amount(draft, name), message, name];
 
-/** The service returns 0 for what it doesn't cover. A premium that wasn't requested is undefined, which is no fault. */
+/** The service returns 0 for what it doesn't cover. Premiums that weren't requested are undefined, which is valid. */
 const isPricedAtNothing =
   (name: 'PhiBHTNDS' | 'PhiBHHangHoa' | 'phi_lpx') =>
   ({ order }: VehicleDraft): boolean =>
@@ -34,7 +34,7 @@ const goesOnTooLong: Check = [
 ];
 
 const isStaffsNew = ({ order, isManager }: VehicleDraft) => isManager && !order.pr_key;
-/** Only the battery is insured, and its value is included in the car's. */
+/** The battery is the only additional clause, and the car's value includes it. */
 const insuresBatteryInCar = (draft: VehicleDraft) =>
   draft.isManager && hasOneClause(draft) && !!draft.order.baoGomGiaXe && !amount(draft, 'gia_tri_pindien');
 const needsDeductible = (draft: VehicleDraft) =>

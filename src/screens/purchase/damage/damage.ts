@@ -35,7 +35,7 @@ function fromStoredDamage(stored: RawRecord, row?: RawRecord): Partial<VehicleOr
     phi_hang_chuan: asAmount(stored.PhiBHHangHoa),
     phi_tnds_chuan: asAmount(stored.PhiBHTNDS),
     phi_pin: asAmount(stored.PhiPin),
-    // shown until the list with its name is loaded
+    // shows the code until the list with the deductible's name has loaded
     mkt_text: order.mkt_val,
   };
 }

@@ -6,7 +6,7 @@ import { carPremiumInputs, damagePremium, fromCarPremium, pricedKindInputs, repr
 beforeAll(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 14, 5) }));
 afterAll(() => jest.useRealTimers());
 
-/** Amounts as users type them, and as the services return them. */
+/** Some amounts are written as users type them, others as the services return them. */
 const order: Partial<VehicleOrder> = {
   TxtTgian_dky: '02/2025',
   join_insurrance: true,
@@ -99,10 +99,10 @@ test("a referral code of another unit changes the premium to that unit's", async
   expect(await repriced(priced({}), '01')).toEqual({ tongphi_bh: 9100000, ma_donvi_gthieu: '01' });
   expect(await repriced(priced({}), '02')).toBeUndefined();
   expect(asked).toEqual(['01', '02']);
-  // the unit is the same, or that of the stored order
+  // this unit has already priced the order; a stored order, without `pricedBy`, was priced by its own unit
   expect(await repriced(priced({}), '05')).toBeUndefined();
   expect(await repriced(priced({ pricedBy: undefined }))).toBeUndefined();
-  // a code that was removed again
+  // the referral code was removed again
   expect(await repriced(priced({ pricedBy: '01', tongphi_bh: 9100000 }))).toMatchObject({ tongphi_bh: 9000000 });
   ask.mockRestore();
 });

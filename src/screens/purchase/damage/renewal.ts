@@ -18,7 +18,7 @@ export const lastPolicySearch: PolicyForm = {
   asks: ['msg_nhap_sodbh_soseri', 'msg_nhap_sodbh_ngaykthuc', 'msg_nhap_soseri_or_ngakthuc'],
 };
 
-/** The numbers by which the search finds a policy again. */
+/** The search terms that find this policy again. */
 export const cluesOf = (policy: RawRecord): Partial<PolicyClues> => ({
   so_donbh: asText(policy.sodon_bh),
   so_seri: asText(policy.so_ac),

@@ -31,14 +31,14 @@ export function motorbikeDefaults(draft: VehicleDraft): Partial<VehicleOrder> {
 /** Reads what `get_ValueDefault_UserRURA` returns for a customer's order in a province. */
 export const customerDefaults = (data: RawRecord, { ma_gioi_thieu }: Partial<VehicleOrder>): Partial<VehicleOrder> => ({
   ...salesDefaults(data),
-  ma_gioi_thieu, // only other products fill in the account's own
+  ma_gioi_thieu, // only other products default to the account's referral code
   nhan_hieu: asText(data.nhan_hieu),
   nam_sd: asText(data.nam_sd),
 });
 
 /**
- * The motorbike on a photographed registration document. Without an engine capacity it is an electric one, unless an
- * earlier photo has shown the same motorbike.
+ * The motorbike on a photographed registration document. If no engine capacity was read, it is taken for electric,
+ * unless an earlier photo of the same motorbike has set its kind.
  */
 export function fromMotorbikePaper(info: RawRecord, order: Partial<VehicleOrder>): Partial<VehicleOrder> {
   const found = fromPaper(info);

@@ -18,7 +18,7 @@ export function AccidentFields({
 }: {
   of: RecordValue<VehicleOrder>;
   levels: readonly string[];
-  /** An amount that isn't among the levels may be typed. */
+  /** Whether the user may type an amount that isn't in `levels`. */
   anyAmount: boolean;
   /** How many digits the number of people may have. */
   digits?: number;

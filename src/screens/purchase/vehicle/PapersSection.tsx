@@ -38,7 +38,7 @@ export function PapersSection({ of }: { of: RecordValue<VehicleOrder> }) {
         />
       )}
       <TickBox of={of} name="hasVehicleID" t="car_not_plate" />
-      {/* Frame numbers have 17 characters. */}
+      {/* The frame number needs more room: it has 17 characters. */}
       <Row shares={[5, 4]}>
         <TextField
           of={of}

@@ -7,7 +7,7 @@ import { damagePremiumChecks, materialDamageChecks } from '../damage/checks';
 import { motorbikeChecks, premiumChecks } from '../motorbike/checks';
 import type { VehicleDraft, VehicleOrder } from './record';
 
-/** What is filled in, step by step, and the message that is then shown: its text or its key. */
+/** Steps of filling in a form. Each has the fields to change and the message (text or key) that the form then shows. */
 type Walk = [Partial<VehicleOrder>, string | undefined][];
 
 const user = { ten_user: 'Nguyễn Văn An', dien_thoai: '' } as UserInfo;

@@ -31,7 +31,7 @@ const typedCover = ({ order }: VehicleDraft) => readAmount(order.so_tien_khac);
 export const persons: Check = needs('so_nguoi_TG', 'msg_nhap_ngtgia');
 export const level: Check = needs('muc_trach_nhiem', 'msg_nhap_muctrachnhiem');
 
-/** The accident cover of a car. */
+/** Rules for the accident cover of a car. */
 export const carCover: Check[] = [
   ...when(isCovered, persons, level),
   ...when(
