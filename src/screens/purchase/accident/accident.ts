@@ -29,7 +29,7 @@ export const accident: Purchase<AccidentOrder, ReturnType<typeof accidentBody>> 
   }),
   total: premiumOf,
   checks: [notBeforeToday],
-  // the service has no fields for these ways: the boxes change nothing that is sent
+  // shows boxes for SMS, Zalo and Viber, but the service has no fields for them: the choice isn't sent
   ways: 'each',
   waysTitle: 'sendBHDL',
   failsOnCodes: { now: 'both' },

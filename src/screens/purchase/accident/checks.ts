@@ -13,7 +13,7 @@ type Check = Rule<Draft<AccidentOrder>>;
 
 const required = ['ho_ten', 'gioi_tinh', 'ngay_sinh'] as const;
 const everyone = everyoneSays(required);
-/** From the first birthday to the day before the 70th. */
+/** The insured age: from the first birthday to the day before the 70th. */
 const isCovered = (age: number) => age >= 1 && age < 70;
 
 export const insured: PeopleForm<AccidentOrder> = {

@@ -118,7 +118,7 @@ function Months() {
   );
 }
 
-/** The sum after an accident, which staff type, the sum after an illness, which follows from it, and the premium. */
+/** The sum insured for accidents, the sum for illness (calculated from the former), and the premium. */
 function Sums() {
   const t = useT();
   const fault = useValue(order, of => {

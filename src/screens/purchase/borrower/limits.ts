@@ -25,7 +25,7 @@ export function isOutsideAge(order: Order): boolean {
   return age < 18 || age > 65;
 }
 
-/** The last possible day: the 70th birthday, or the 69th once this year's birthday has passed. */
+/** The latest day on which the cover may end: the 70th birthday, or the 69th once this year's birthday has passed. */
 function lastDay(order: Order): string {
   const born = birthday(order);
   const age = yearsBetween(born);
@@ -36,7 +36,7 @@ function lastDay(order: Order): string {
 const months = ({ thang_bh }: Order) => Number(thang_bh) || 0;
 const lasts = (day: string, last: string) => daysBetween(last, day) > 0;
 
-/** Whether the typed number of months ends after the last possible day. */
+/** Whether the typed number of months would extend the cover beyond `lastDay`. */
 export const lastsTooLong = (order: Order): boolean =>
   months(order) > 0 && lasts(addToDay(order.ngayDauBH ?? '', months(order), 'month'), lastDay(order));
 
@@ -53,5 +53,5 @@ const isOld = (order: Order) => yearsBetween(birthday(order)) >= 59;
 export const exceedsAll = (order: Order): boolean => !isOld(order) && readAmount(order.sotien_bh) > 5 * BILLION;
 export const exceedsForOld = (order: Order): boolean => isOld(order) && readAmount(order.sotien_bh) > 2 * BILLION;
 
-/** The sum that is paid after an illness. */
+/** The sum insured for illness. */
 export const illnessSum = ({ sotien_bh }: Order): number => Math.min(readAmount(sotien_bh), BILLION / 2);

@@ -89,7 +89,7 @@ export function fromStoredBorrower(stored: RawRecord): Partial<BorrowerOrder> {
   return {
     ...order,
     ...fromBody(flags, stored, asFlag),
-    // the product is sold through this channel only
+    // the sales channel is fixed for this product
     ...SALES.borrower.fixed,
     phuongthuc_kt: order.phuongthuc_kt,
     pt_thanh_toan: pt_thanh_toan === '0' ? '1' : pt_thanh_toan,

@@ -3,10 +3,10 @@ import type { WithPaper } from '../../../forms/unsentPhotos';
 import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
 
-/** An order for someone with a loan, whose debt is paid when they can't. */
+/** An order for a borrower. The insurance pays the debt if the borrower can't. */
 export interface BorrowerOrder extends PeopleOrder, WithPaper, Omit<Person, 'nhom_khach' | 'so_tienbh'> {
   dien_thoai: string;
-  /** The insured person buys the cover. */
+  /** Whether the insured person is also the buyer. */
   isBuyer: boolean;
   /** A photo of the signed proposal. */
   photo: string;
@@ -15,9 +15,9 @@ export interface BorrowerOrder extends PeopleOrder, WithPaper, Omit<Person, 'nho
   dia_chi_th: string;
   /** How many months the cover lasts. */
   thang_bh: string;
-  /** What is paid after an accident; after an illness it may be less. */
+  /** The sum insured for accidents. For illness it may be lower. */
   sotien_bh: string;
-  /** What a stored order pays after an illness. */
+  /** The sum that a stored order insures for illness. */
   storedIllnessSum: number;
   hasContractNumber: boolean;
 }

@@ -13,7 +13,7 @@ type Check = Rule<Draft<CombinedOrder>>;
 const required = ['ho_ten', 'cmt_hc', 'ngay_sinh', 'so_tienbh'] as const;
 const everyoneIsNamed = everyoneSays(required);
 
-/** A fault for each person who isn't one year old on the first day, or is past the 65th birthday today. */
+/** A fault for each person who is under one year old on the first day of the cover, or past the 65th birthday today. */
 const wrongAges = ({ order: { people = [], ngayDauBH } }: Draft<CombinedOrder>): Fault[] =>
   people.map(cleanPerson).flatMap(({ ngay_sinh = '' }, at) =>
     yearsBetween(ngay_sinh, ngayDauBH) < 1 || getAge(ngay_sinh) > 65
@@ -57,7 +57,7 @@ export const combinedChecks: readonly Check[] = [
   startsInTime,
   [({ order }) => !order.people?.length, 'msg_nhap_so_ngthamgia', 'people'],
   withMessage('msg_nhap_daydu_ngthamgia', everyoneIsNamed),
-  // the group of a stored order may be smaller
+  // only for new orders: the group of a stored one may be smaller
   [({ order }) => !order.pr_key && isTooFew(order), 'inputNumberCNKHFailedMsg', 'people'],
   ...members.rules,
   needs('policyKind', 'msg_chon_loai_donbh'),

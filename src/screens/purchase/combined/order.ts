@@ -45,7 +45,7 @@ const flags = {
   tl_bbtn: 'tl_bbtn',
 } as const satisfies Rows<CombinedOrder, boolean>;
 
-/** The service returns the seller's fields under other names than those that are sent. */
+/** Names of the seller's fields in stored orders. Requests have other names for them. */
 const seller = {
   ma_donvi: 'ma_donvi',
   ma_phong: 'ma_pkt',
@@ -131,7 +131,7 @@ export function fromStoredCombined(stored: RawRecord): Partial<CombinedOrder> {
   return {
     ...order,
     ...fromBody(flags, stored, asFlag),
-    // the product is sold through this channel only
+    // the sales channel is fixed for this product
     ...SALES.combined.fixed,
     phuongthuc_kt: order.phuongthuc_kt,
     ma_khach: codeIn(order.ma_khach, ' - '),

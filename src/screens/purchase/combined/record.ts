@@ -19,12 +19,12 @@ export type PersonPremium = Pick<InsuredPerson, 'gioi_tinh' | 'phibh' | 'tyle_gi
 
 /** An order for a group, in which everyone is insured for a sum of their own. */
 export interface CombinedOrder extends PeopleOrder, Insured, WithPaper, Record<Attachment, boolean> {
-  /** The service's premium for each person. It is sent with the order; a stored one may come back without it. */
+  /** The service's premium for each person. It is sent with the order, but may be missing from stored orders. */
   premiums: readonly PersonPremium[];
   /** A photo of the signed proposal. */
   photo: string;
   policyKind: PolicyKind['code'] | '';
-  /** Whether a stored order came without a kind. `policyKind` then says that it is renewed. */
+  /** Whether a stored order lacks the kind of policy. `policyKind` is then set to "renewed". */
   hasNoKind: boolean;
   /** The claims ratio of the renewed policy, in percent. */
   claimsRatio: string;

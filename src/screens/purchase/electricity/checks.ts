@@ -21,7 +21,7 @@ export const relatives: PeopleForm<ElectricityOrder> = {
   rules: [everyoneIsNamed, realBirthdays, noTwins],
 };
 
-/** Whether there are more than eight people: those of the household's register and the relatives. */
+/** Whether more than eight people are insured: those in the household's register, and the relatives. */
 export const isTooMany = ({ registered, people = [] }: Partial<ElectricityOrder>): boolean =>
   Number(registered || 0) + people.length > 8;
 

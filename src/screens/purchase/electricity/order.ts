@@ -137,14 +137,14 @@ export function fromStoredElectricity(stored: RawRecord): Partial<ElectricityOrd
   return {
     ...order,
     ...fromBody(flags, stored, asFlag),
-    // the product is sold through this channel only
+    // the sales channel is fixed for this product
     ...SALES.electricity.fixed,
     phuongthuc_kt: order.phuongthuc_kt,
     ma_user: asText(stored.ma_user),
     ds_email_kstt: '',
     ngayDauBH: starts,
     GioDau: asTime(stored.starttime),
-    // if empty, the day of payment follows the first day of the cover
+    // empty means the first day of the cover, even after the user changes that day
     NgayThanhToan: paid === starts ? '' : paid,
     issued: asDay(stored.ngay_capd),
     nobodyIsExcluded: true,

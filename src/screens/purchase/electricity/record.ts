@@ -3,7 +3,7 @@ import type { Insured } from '../../../forms/people';
 import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
 
-/** An order for a household. `people` are relatives who aren't in its register. */
+/** An order for a household. `people` are the relatives who aren't in the household's register. */
 export interface ElectricityOrder extends PeopleOrder, Insured {
   /** How many people are in the register. They are only counted, not named. */
   registered: string;

@@ -15,7 +15,7 @@ interface PeopleFieldProps<T extends Insured> {
   label?: TextKey;
   /** The placeholder; without it, the label is the placeholder. */
   t?: TextKey;
-  /** How many digits the number may have. */
+  /** How many digits the number of people may have. */
   digits: number;
   /** Text of the button that opens the list of people. */
   button?: TextKey;

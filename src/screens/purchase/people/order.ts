@@ -27,10 +27,10 @@ export const usualTexts = {
   MaKhach: 'ma_khach',
 } as const satisfies Rows<PeopleOrder, string>;
 
-/** A rate as it is sent: a number, or a text that the service wrote with a comma, "0,15". An empty one is 0. */
+/** A rate as it is sent: a number, or unchanged if the service wrote it with a comma ("0,15"). An empty rate is 0. */
 export const rateSent = (rate = ''): string | number => (Number.isNaN(Number(rate)) ? rate : Number(rate));
 
-/** The fields that these services return alike. `ds_email_kstt` is empty: the certificate goes to the buyer alone. */
+/** The fields that the services for accidents and for borrowers return alike. */
 export const fromStoredPeople = (stored: RawRecord): Partial<PeopleOrder> => ({
   ...fromBody(usualTexts, stored, asText),
   ngayDauBH: asDay(stored.ngay_batdau),
@@ -38,9 +38,9 @@ export const fromStoredPeople = (stored: RawRecord): Partial<PeopleOrder> => ({
   NgayThanhToan: asDay(stored.NgayThanhToan),
   ma_user: asText(stored.ma_user),
   ma_khach: codeIn(stored.MaKhach, ' - '),
-  // accident orders send the agent under the second name, and may come back with either
+  // requests for accident cover have the second name, but stored orders may have either
   ma_daily: asText(stored.select_DaiLy) || asText(stored.select_Daily),
-  ds_email_kstt: '',
+  ds_email_kstt: '', // the certificate goes to the buyer alone
   ngayCuoiBH: asDay(stored.thoihan_bh),
   GioCuoi: asTime(stored.EndTime),
   getE_bill: asFlag(stored.is_hdon_dt),

@@ -36,7 +36,7 @@ const names = ['ownerNameThamGia', 'ownerAddressThamGia', 'buyer', 'address', 'd
 /** Cleans names and addresses for sending. */
 export const cleaned = (order: Partial<PeopleOrder>): Partial<PeopleOrder> => rewritten(order, names, cleanName);
 
-/** The same, with the data of the insured people. */
+/** Like `cleaned`, but also cleans the data of the insured people. */
 export const cleanedWithPeople = (order: Partial<PeopleOrder & Insured>): Partial<PeopleOrder & Insured> => ({
   ...cleaned(order),
   people: order.people?.map(cleanPerson),

@@ -27,7 +27,7 @@ interface TripFormProps<Inputs> extends StepProps {
   premium: Premium<TravelOrder, Inputs>;
   days: DayRules;
   travellers: PeopleForm<TravelOrder>;
-  /** Further fields about the travellers. */
+  /** Fields for the number of children, if a family travels. */
   family?: ReactNode;
   /** The fields for the destination and the cover. */
   children: ReactNode;

@@ -18,7 +18,7 @@ const hasBegun = withMessage('msg_ngaykhoihanh_sau_ht', notInThePast);
 /** Only for new orders: a stored one may be changed after the trip has begun. */
 export const beginsInTime = when<Draft<TravelOrder>>(({ order }) => !order.pr_key, hasBegun);
 
-/** Rules for the first and the last day of a trip: a day that breaks one is refused as soon as it is picked. */
+/** Rules for the first and the last day of a trip. A day that breaks a rule is rejected as soon as it is picked. */
 export type DayRules = Record<'ngayDauBH' | 'ngayCuoiBH', readonly Check[]>;
 export const domesticDays: DayRules = { ngayDauBH: [startsTooLate], ngayCuoiBH: [isBackTooEarly] };
 export const foreignDays: DayRules = {
@@ -64,7 +64,7 @@ export const foreignTravellers: PeopleForm<TravelOrder> = {
   rules: [everyone, realBirthdays, insurableAge, ...oneIsAChild, noTwins],
 };
 
-/** A family is one or two parents and their children. */
+/** A family is up to two parents and their children. */
 const familyRules = when(
   isFamilys,
   [({ order }) => parentsIn(order) < 0, 'msg_tongsonguoi_vuot_ndhbh', 'people'],

@@ -2,7 +2,7 @@ import type { KeyValue } from '../../../components/Rows';
 import type { TextKey } from '../../../i18n/language';
 import { formatVnd } from '../../../utils/money';
 
-/** Who travels abroad together. `stored` is shown for stored orders: it is always in Vietnamese. */
+/** Who travels abroad together. Stored orders show `stored` instead of `title`, always in Vietnamese. */
 export const PACKAGES = [
   { code: 'CN', title: 'lbl_ca_nhan', stored: 'Cá nhân hoặc Nhóm' },
   { code: 'GD', title: 'lbl_giadinh_vocon', stored: 'Gia đình (bao gồm: vợ chồng, các con)' },

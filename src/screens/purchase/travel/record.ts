@@ -18,14 +18,14 @@ export interface TravelOrder extends PeopleOrder, Insured {
   /** Only abroad. */
   destination: string;
   programme: string;
-  /** "CN" for one person or a group, "GD" for a family with the children counted below. */
+  /** "CN" for one person or a group, "GD" for a family, whose children are counted in the next two fields. */
   goi_bh: string;
   childrenUnder18: string;
   childrenFrom18: string;
 }
 export const tripOrder = formRecord<TravelOrder>('order');
 
-/** The days of departure and return both count; NaN while one is missing. */
+/** The length of the trip, including the days of departure and return; NaN while one of them is missing. */
 export const tripDays = ({ ngayDauBH = '', ngayCuoiBH = '' }: Partial<TravelOrder>): number =>
   daysBetween(ngayDauBH, ngayCuoiBH) + 1;
 
