@@ -13,7 +13,7 @@ import { SALES } from '../shared/sales';
 export interface HouseOrder extends PremisesOrder, WithPaper {
   /** The deductible: what the owner bears of each loss. */
   muc_khautru: string;
-  /** A photo of the house or its papers. */
+  /** A photo of the house or its documents. */
   photo: string;
   /** The bank that is paid for a loss, unless the owner is: code and name. */
   ma_khach_th: string;
@@ -43,7 +43,7 @@ export function houseBody(draft: Draft<HouseOrder>, referral?: Partial<SalesData
   };
 }
 
-/** The reverse of `houseBody`. `ma_kenh`, the user's channel, says which items are on offer. */
+/** The reverse of `houseBody`. The items on offer depend on `ma_kenh`, the user's channel. */
 export function fromStoredHouse(stored: RawRecord, ma_kenh: string): Partial<HouseOrder> {
   const ma_khach_th = asText(stored.MaKhachTH);
   return {

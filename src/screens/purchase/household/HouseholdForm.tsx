@@ -23,7 +23,7 @@ import type { HouseholdProduct } from './household';
 import { end, OWN_SHARE, cleaned } from './order';
 import { ownShare } from './summary';
 
-/** Step one of both household products. `children` are the sections that each arranges in its own way. */
+/** Step one of both household products. `children` are the sections whose sequence differs between the two. */
 export function HouseholdForm({
   product,
   children,

@@ -27,7 +27,7 @@ export const area: readonly Check[] = [
   needs('ma_xa', 'msg_xaphuong'),
 ];
 
-/** Only a stored order can have a lower deductible than that of new ones. */
+/** Only a stored order can break this rule: new orders start with `OWN_SHARE`, which can't be changed. */
 export const enoughOwnShare: readonly Check[] = when<Draft<HouseholdOrder>>(
   ({ isManager }) => isManager,
   [({ order }) => readAmount(order.muc_khautru) < OWN_SHARE, 'msg_nhap_muc_khtru_thieu1tr', 'muc_khautru'],

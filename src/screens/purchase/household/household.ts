@@ -31,7 +31,7 @@ export interface HouseholdProduct {
   sale: SalesForm;
   /** Districts and wards are listed with their Vietnamese names alone. */
   hasVietnamesePlaces?: boolean;
-  /** The service's fields for the address of the insured and that of their home are swapped. */
+  /** The service expects the address of the insured person in the field for the insured home, and vice versa. */
   swapsAddresses?: boolean;
 }
 

@@ -4,7 +4,7 @@ import type { RecordValue } from '../../../utils/observable';
 import type { PremisesOrder } from './premises';
 import type { PropertyOrder } from './property';
 
-/** A list of the issuance service; for a stored order, that of its own unit. */
+/** A pick list; for a stored order, the one for its user and unit. */
 const listOf =
   (name: CatalogueName) =>
   ({ pr_key, ma_user: user, ma_donvi: unit }: Partial<PropertyOrder>) => ({ name, ...(pr_key && { user, unit }) });

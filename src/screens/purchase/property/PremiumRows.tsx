@@ -18,7 +18,7 @@ export function PremiumRows<T extends PropertyOrder, Inputs>({
   premium: Premium<T, Inputs>;
   /** Adds up the insured sums, for products with items to tick. */
   sum?: (order: Partial<T>) => number;
-  /** The deductible, if nobody can change it: it is shown instead of the premium without VAT. */
+  /** The deductible, if the user can't change it. It is shown instead of the premium without VAT. */
   ownShare?: number;
   t?: TextKey;
 }) {

@@ -106,7 +106,7 @@ test.each([
   const first = houseBody(draft);
   jest.setSystemTime(new Date(2028, 1, 25));
   const { photo, ...order } = fromStoredHouse(stored(first), '');
-  expect(photo).toBe('/GYC/1001.jpg'); // fetched by the form
+  expect(photo).toBe('/GYC/1001.jpg'); // a path, from which the form fetches the photo
   const again = houseBody({ ...draft, order: { ...order, photo: house.photo, pr_key: '1001' } });
   expect(asText(again)).toEqual(asText({ ...first, pr_key: '1001' }));
 });

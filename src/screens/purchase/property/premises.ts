@@ -59,7 +59,7 @@ export function premisesBody<T extends PremisesOrder>(
 
 const readItem = reader({ select_Danhsach_hangmuc: '', sotien_bh: 0, tylephi_bh: '' });
 
-/** The reverse of `premisesBody`. `items` are those on offer to the user. */
+/** The reverse of `premisesBody`. `items` are the insurable items that the user may choose from. */
 export const fromStoredPremises = (stored: RawRecord, items: readonly InsuredItem[]): Partial<PremisesOrder> => ({
   ...fromStoredProperty(stored),
   ...fromAddress(asText(stored.dia_chi), asText(stored.select_DiaDiem)),
