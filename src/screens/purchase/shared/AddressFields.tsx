@@ -15,7 +15,7 @@ interface ProvinceFieldProps extends PickBoxProps {
   of: RecordValue<Province>;
   /** Also stores the province's name in the order. */
   named?: boolean;
-  /** Staff's new orders start with it, too. */
+  /** Staff's new orders start with the province of their account, too. */
   ownForStaff?: boolean;
   /** Called when another province is picked. */
   onChange?: () => void;
@@ -46,7 +46,7 @@ export function ProvinceField({ of, named, ownForStaff, onChange, ...box }: Prov
 interface AddressedOrder extends Address, Stored {
   ma_donvi: string;
 }
-/** The list of districts or wards in `parent`; for a stored order, that of its own unit and user. */
+/** The list of districts or wards in `parent`; for a stored order, the one for its user and unit. */
 const within = (
   parent: string | undefined,
   { pr_key, ma_user: user, ma_donvi: unit }: Partial<AddressedOrder>,

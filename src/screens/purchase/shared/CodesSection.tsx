@@ -27,7 +27,7 @@ export function CodesSection({ of }: { of: RecordValue<Codes> }) {
     const code = of.get().ma_giam_gia;
     if (!code) return;
     const isRight = await isDiscount(code);
-    // By now the field may hold another code, or the purchase was left.
+    // The user may have changed the code meanwhile, or left the purchase.
     if (of.get().ma_giam_gia !== code) return;
     if (isRight) setApproved(code);
     else await stopAt(of, { text: langStore.translate('msg_magiamgiahethan'), field: 'ma_giam_gia' });

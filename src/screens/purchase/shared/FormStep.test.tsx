@@ -11,7 +11,7 @@ import { FormStep, ProvinceSale } from './FormStep';
 import type { Order } from './purchase';
 import { salesRules } from './salesRules';
 
-/** The response to the request for the retail customer of a unit. */
+/** The response to the request for a unit's default customer. */
 let customer: object | undefined;
 let waiting: Promise<void> | undefined;
 let refusal: object | undefined;

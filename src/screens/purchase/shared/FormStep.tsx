@@ -26,18 +26,18 @@ interface FormStepProps extends StepProps {
   /** Further rules, checked once the premium is known. */
   checksOncePriced?: readonly Rule<Draft<BuyersOrder>>[];
   /**
-   * An order for which staff chose no customer goes to the retail customer of their unit. Without this, `checks` define
-   * who may leave the customer out.
+   * If staff choose no customer, the order is for their unit's default customer. Without this, `checks` define whether
+   * an order needs a customer.
    */
   sellsToRetail?: boolean;
-  /** Reads the fields that a customer's order gets from its province. */
+  /** Converts the sales data of a province into fields of a customer's order. */
   provinceDefaults?: (data: RawRecord, order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
-  /** Cleans typed fields for sending, such as names without symbols. */
+  /** Normalises typed fields for sending: for example, removes symbols from names. */
   cleaned?: (order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
   children: ReactNode;
 }
 
-/** Maximum wait for the retail customer of staff's unit, in milliseconds, if an order can do without. */
+/** Maximum wait for the default customer of staff's unit, in milliseconds, if the order doesn't need a customer. */
 const PATIENCE = 3000;
 
 /** Requests the sales data of a customer's province again if they failed to load: some lists need them. */
@@ -61,10 +61,10 @@ export function FormStep({
   const fault = async () => {
     const found = faultIn(checks);
     if (!found) return undefined;
-    // some lists need the province's sales data: retries, so that these lists load when opened next
+    // retries the province's sales data if they failed to load: some lists need them
     unitIsKnown().catch(() => {});
     if (!listFor(found.field)) return found;
-    // staff can't pick all of these fields by hand: one may be empty only because its list failed to load
+    // such a field is filled in from its list: it may be empty only because the list failed to load
     await salesListsAreThere();
     const late = faultIn(checks);
     const list = listFor(late?.field);

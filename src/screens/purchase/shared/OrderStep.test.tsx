@@ -21,7 +21,7 @@ const codes: Record<string, object> = {
   KM1: { Status: '00', data: {} },
   GT5: { Status: '00', data: valid },
 };
-/** The response to the request for the unit's retail customer. */
+/** The response to the request for the unit's default customer. */
 let retail: object | undefined;
 globalThis.fetch = (async (url: string, { body }: { body: string }) => {
   if (url.endsWith('Get_KhachLe') && !retail) throw new Error('Network Error');

@@ -55,12 +55,12 @@ export function OrderStep<T extends Order, B extends Body>({
   const cancel = useAction(async () => {
     const stored = whereStored();
     if (stored) {
-      // after a lost response this form may be the only copy
+      // offers the cart, but doesn't discard the form: after a lost response it may be the only copy of the order
       if (await ask(langStore.translate(stored), { no: 'callback' })) navigate(Screens.CART);
       return;
     }
     const words = langStore.translate('msg_huy_dich_vukhong');
-    // with unsent photos, leaving the page asks its own question
+    // if there are unsent photos, leaving the page already asks for confirmation
     const leaves = hasUnsentPhotos(record.get()) || (await ask(words, { no: 'callback', yes: 'cancel', danger: true }));
     if (leaves) goBack();
   });

@@ -91,7 +91,7 @@ test('the officer of a stored order is kept when the list of officers is empty',
   const list = lists.TEN_CBKT!;
   lists.TEN_CBKT = [];
   await open('borrower', { pr_key: '7', ma_donvi: '01', ma_canbo_kt: 'CB09', phuongthuc_kt: '1', ma_daily: 'DL99' });
-  await waitFor(() => expect(order.get().ma_daily).toBe('')); // by then that list is loaded, too
+  await waitFor(() => expect(order.get().ma_daily).toBe('')); // by then the list of officers has loaded, too
   expect(order.get().ma_canbo_kt).toBe('CB09');
   lists.TEN_CBKT = list;
 });

@@ -21,13 +21,13 @@ import { useLists } from './useLists';
 const none = () => ({});
 const lists = Object.values(salesLists);
 
-/** Waits for the retail customer of staff's unit: a new order goes to them unless staff pick another. */
+/** Waits for the default customer of staff's unit: a new order is for this customer unless staff pick another. */
 export async function customerIsKnown(order: RecordValue<Sale>): Promise<void> {
   const { pr_key, ma_khach } = order.get();
   if (api.isManager.get() && !pr_key && !ma_khach) await userStore.retailCustomer();
 }
 
-/** Returns a function that reloads what failed to load: it fills fields that staff can't pick by hand. */
+/** Loads the lists and the default customer for staff's sales data. Returns a function that reloads what failed. */
 export function useSalesData(order: RecordValue<Sale>): () => Promise<void> {
   const isManager = useValue(api.isManager);
   const listsAreThere = useLists(order, isManager ? lists : [], none);
@@ -43,7 +43,7 @@ interface PartProps {
   form: SalesForm;
 }
 
-/** An order's sales data. Only staff see them; their new orders start with their own data, even if this is hidden. */
+/** An order's sales data, for staff only. Their new orders start with their own data, even if the section is hidden. */
 export function SalesDataSection(props: PartProps) {
   return useValue(api.isManager) && <StaffSection {...props} />;
 }
@@ -117,7 +117,7 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
       of={of}
       value={value}
       entries={entries ?? (isOfOwnUnit ? listed : undefined)}
-      // codes only help to choose
+      // shows codes only while the user can choose: they help to find the entry
       raw={raw && !isLocked}
       search={!form.shortLists?.includes(name)}
       disabled={isLocked || !isChosen}

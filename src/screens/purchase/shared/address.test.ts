@@ -12,7 +12,7 @@ test.each(['12 ngõ 5', 'Số 5, ngõ 12, phố Hoa', '', 'Lô 3 - Khu A, tầng
     const stored = fullAddress(street, place);
     expect(stored).toBe(`${street}, Phường A, Quận B, Thành phố C`);
     expect(streetOf(stored)).toBe(street);
-    // also before the lists are loaded, which map codes to names
+    // the names are known even before the lists have loaded
     const reopened = fromAddress(stored, '01001000037');
     expect(reopened).toMatchObject({ ma_huyen: '010010', ten_xa: 'Phường A' });
     expect(fullAddress(reopened.street!, reopened)).toBe(stored);

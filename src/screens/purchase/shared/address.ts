@@ -1,8 +1,8 @@
 import { pieceAfter } from '../../../utils/text';
 
-/** A property's address. Names (`ten_…`) are the catalogue's, or those of a stored address until that has loaded. */
+/** A property's address. The names (`ten_…`) come from the stored address until the catalogue has loaded. */
 export interface Address {
-  /** Province, district, ward. */
+  /** Province, district and ward: code and name of each. */
   ma_tinh: string;
   ten_tinh: string;
   ma_huyen: string;
@@ -30,7 +30,7 @@ export const streetOf = (stored: string): string => {
   return pieces.length > AREAS ? pieces.slice(0, -AREAS).join(', ') : stored;
 };
 
-/** A stored address as the form holds it; a ward's code begins with that of its district. */
+/** Converts a stored address into the form's fields. A ward's code begins with its district's code. */
 export function fromAddress(stored: string, ma_xa: string): Partial<Address> {
   const street = streetOf(stored);
   const [ten_xa = '', ten_huyen = '', ten_tinh = ''] = street === stored ? [] : stored.split(', ').slice(-AREAS);

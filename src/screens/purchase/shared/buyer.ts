@@ -1,7 +1,7 @@
 import type { Draft } from '../../../forms/draft';
 import type { Buyer, Codes } from './order';
 
-/** The buyer of a customer's new order. Staff buy for others. */
+/** In a customer's new order, the buyer defaults to the customer's account. Staff buy for others. */
 export const buyerDefaults = ({ user, isManager }: Draft<object>): Partial<Buyer & Codes> =>
   isManager
     ? {}

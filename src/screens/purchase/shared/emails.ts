@@ -1,13 +1,13 @@
 import { request } from '../../../api/request';
 import type { Buyer, SalesData } from './order';
 
-// Services keep the buyer's e-mail address, then the unit's control addresses, in one text, separated by ";".
+// Services store the buyer's e-mail address, followed by the unit's control addresses, in one field, separated by ";".
 
 const split = (emails: string) => emails.split(';').filter(Boolean);
 
 export const addControlEmails = (email: string, control: string): string => [email, control].filter(Boolean).join(';');
 
-/** The buyer's part of `emails`. Removes each control address once, at the end: a buyer with the same one keeps it. */
+/** The buyer's part of `emails`. Removes each control address once, from the end: the buyer may have the same one. */
 export function takeOffControlEmails(emails: string, control: string): string {
   const left = split(emails);
   const own = split(control);
@@ -36,8 +36,8 @@ export async function controlEmails(
 }
 
 /**
- * The buyer's part of a stored order's `email`. If the unit's control addresses can't be loaded, this is the first
- * address, which is nearly always right. With `ds_email_kstt` set, `email` has only the buyer's part.
+ * The buyer's part of a stored order's `email`. If the unit's control addresses can't be loaded, returns the first
+ * address, which is nearly always right. If `ds_email_kstt` is set, `email` has only the buyer's part.
  */
 export const buyersEmail = async ({
   email = '',

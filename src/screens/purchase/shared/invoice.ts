@@ -7,9 +7,9 @@ export type InvoiceField = Exclude<keyof Invoice, 'getE_bill'>;
 
 /** A product's fields for an e-invoice. */
 export interface InvoiceForm<T extends Invoice> {
-  /** Likely values. They fill the fields that are still empty when the box is ticked. */
+  /** Defaults for the fields that are still empty when the user ticks the box. */
   known?: (draft: Draft<T>) => Partial<Invoice>;
-  /** Fields that are emptied when the box is cleared. The others keep what was typed for the next tick. */
+  /** Fields that are emptied when the user clears the box. The others keep their text until the box is ticked again. */
   empties?: readonly InvoiceField[];
   /** The required fields, in the order in which they are checked, and the message when one is empty. */
   asks: Partial<Record<InvoiceField, Rule<Draft<Invoice>>[1]>>;

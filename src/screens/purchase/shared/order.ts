@@ -1,21 +1,21 @@
-// What the orders of all products have in common. They hold codes, amounts and days, never the texts shown for them,
-// and have a single field for each value, whether customers or staff fill it in.
+// What the orders of all products have in common. They contain codes, amounts and days, not the texts displayed for
+// them. Each value has a single field, whether customers or staff fill it in.
 
 /** Who sells an order, and how. Staff pick this; a customer's order gets it from the buyer's province. */
 export interface SalesData {
-  /** Whether the box above these fields is ticked; `isTicked` has its default. */
+  /** Whether the box above the sales data is ticked; `isTicked` returns the default. */
   showLumo: boolean;
   /** Customer code. */
   ma_khach: string;
   ma_donvi: string;
-  /** Control addresses: e-mail addresses of the unit that get the certificate, too, separated by ";". */
+  /** Control addresses: the unit's e-mail addresses that also receive the certificate, separated by ";". */
   ds_email_kstt: string;
   /** Department. */
   ma_pkt: string;
   /** Channel group; "999" has no channels. */
   nhom_kenh: string;
   kenh_bh: string;
-  /** How it is sold: "1" through an agent, "2" through a broker, anything else directly. */
+  /** How the order is sold: "1" through an agent, "2" through a broker, anything else directly. */
   phuongthuc_kt: string;
   ma_daily: string;
   ma_moigioi: string;
@@ -40,7 +40,7 @@ export interface Delivery {
 
 export interface Codes {
   ma_gioi_thieu: string;
-  /** The referrer's unit. Empty until the referral code was looked up, and again when it is changed. */
+  /** The referrer's unit. Empty until the referral code has been looked up, and after the user changes the code. */
   ma_donvi_gthieu: string;
   ma_giam_gia: string;
 }
@@ -76,7 +76,7 @@ export interface Beneficiary {
 
 export interface Period {
   ngayDauBH: string;
-  /** Set only if the user picks the last day, and in stored orders. Otherwise it follows from the first day. */
+  /** Only set in stored orders, and if the user picks the last day. Otherwise it is calculated from the first day. */
   ngayCuoiBH: string;
   GioDau: string;
   GioCuoi: string;

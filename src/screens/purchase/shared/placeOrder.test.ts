@@ -10,7 +10,7 @@ import type { Order, OrderFlow } from './purchase';
 
 type Body = { pr_key: string; email: string };
 
-/** The orders that the service has stored, and those that were sent to it. */
+/** The orders that the service has stored, and all bodies that it was sent. */
 let cart: Body[];
 let sent: Body[];
 let answerReferral: Promise<unknown> | undefined;

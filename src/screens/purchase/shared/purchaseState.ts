@@ -2,7 +2,7 @@ import type { RawRecord } from '../../../api/read';
 import { formRecord } from '../../../stores/clearForms';
 
 export interface Referral {
-  /** The code that was looked up. The field may hold another one by now. */
+  /** The code that was looked up. The user may have changed the field since. */
   code: string;
   isValid: boolean;
   /** The referrer's unit, department, officer and agent: codes and names. */

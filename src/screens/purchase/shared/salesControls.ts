@@ -16,21 +16,21 @@ export const throughBroker = ({ phuongthuc_kt }: Sale): boolean => phuongthuc_kt
 
 export interface SalesControl {
   t: TextKey;
-  /** The field of the order. */
+  /** The order's field that holds the chosen code. */
   value: keyof Omit<SalesData, 'showLumo'>;
-  /** The name of its list at the issuance service. */
+  /** The name of the pick list. */
   catalogue: CatalogueName;
-  /** The same list for the user's own unit, if `bhHomeStore` keeps it for all pages. */
+  /** The name of this list in `bhHomeStore`, which has some lists of the user's own unit for all pages. */
   sharedList?: 'nhomKenhList' | 'cbktList' | 'ptktList' | 'khachhangList' | 'LoaibkList' | 'khuyenMaiList';
-  /** The list differs from seller to seller: the shared one is only shown until it arrives. */
+  /** The list depends on the seller. Until it has loaded, the shared list is shown. */
   isPersonal?: boolean;
-  /** The value that the list belongs to, such as the group of a channel. If undefined, there is no list. */
+  /** The choice on which the list depends, such as the group for a list of channels. If undefined, there is no list. */
   parent?: (sale: Sale, user: UserInfo) => string | undefined;
   /** Other fields that a new pick changes. */
   changes?: (code: string, draft: Draft<Stored & SalesData>) => Sale;
-  /** Whether such a sale has this field: only one through a broker has a broker. */
+  /** Whether the field applies to this sale: only sales through a broker have a broker. */
   isPart?: (sale: Sale) => boolean;
-  /** Whether `keepsRoom` keeps the field on the page: not if another field takes its place. */
+  /** Whether `keepsRoom` keeps the field on the page even if it doesn't apply: not if another field takes its place. */
   hasRoom?: (sale: Sale) => boolean;
   isLocked?: (user: UserInfo) => boolean;
   /** The list shows codes next to the names: for people and companies. */
@@ -103,7 +103,7 @@ export const salesControls = {
     }),
   },
   agent,
-  /** The agent, for products that send a parent only along with an agent's own code. */
+  /** The agent, for products that request the list with a parent only if an agent fills in a new order. */
   anyAgent: {
     ...agent,
     parent: (sale, user) => (throughAgent(sale) ? (!sale.pr_key && user.ma_daily ? '1' : '') : undefined),
@@ -120,7 +120,7 @@ export const salesControls = {
   promotion: { t: 'saleCode', value: 'khuyenmai', catalogue: 'MAKMLUMO', sharedList: 'khuyenMaiList' },
 } as const satisfies Record<string, SalesControl>;
 
-/** The lists from which a new order gets its seller's likely choices, by the field that each one fills in. */
+/** The lists from which a new order gets the defaults for its sales data, by the field that each list fills in. */
 export const salesLists = {
   nhom_kenh: 'nhomKenhList',
   kenh_bh: 'kenhBHList',
@@ -133,8 +133,8 @@ export const listFor = (field = ''): keyof HomeInfo | undefined =>
   (salesLists as Partial<Record<string, keyof HomeInfo>>)[field];
 
 /**
- * The list to request; undefined if the shared list will do, or if there is none. A stored order uses the lists of its
- * own unit, requested in the name of the user who stored it.
+ * The list to request; undefined if the shared list is the right one, or if the field has no list now. A stored order
+ * uses the lists of its own unit and of the user who stored it.
  */
 export function catalogueOf(control: SalesControl, sale: Sale, user: UserInfo): Catalogue | undefined {
   const { catalogue: name, sharedList, isPersonal } = control;

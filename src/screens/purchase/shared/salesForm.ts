@@ -19,7 +19,7 @@ export interface SalesForm {
   shortLists?: readonly (keyof typeof salesControls)[];
   /** The box above the fields. Without `box` it is ticked and can't be cleared. */
   box?: { isTicked: boolean; hidesFields: boolean; isRequired: boolean };
-  /** The fields for channel and agent stay on the page, disabled, when the sale has none. */
+  /** The fields for channel and agent stay on the page, but disabled, if the sale has no channel or agent. */
   keepsRoom?: boolean;
   /** Staff of this channel (`ma_kenh`) don't see the section: their sales are all alike. */
   hiddenFrom?: string;
@@ -27,14 +27,14 @@ export interface SalesForm {
   fixed?: Pick<SalesData, 'nhom_kenh' | 'kenh_bh' | 'phuongthuc_kt'>;
   /** Who may change the sales method (`phuongthuc_kt`): only agents, or only other staff. Without it, all may. */
   methodFor?: 'agents' | 'others';
-  /** Another group or method keeps channel, agent and broker, if the new list has them, too. */
+  /** If staff change the group or the method, channel, agent and broker stay as long as they are in the new list. */
   keepsListed?: boolean;
   /** A field is emptied if its list no longer has the value. */
   mustBeListed?: boolean;
   /** The list type (`loaibk`) and the payment (`pt_thanh_toan`) with which a new order starts. */
   listType?: string;
   payment?: string;
-  /** The default day of payment, which follows the order until staff pick one. `payNow` is true only for customers. */
+  /** The default day of payment, recalculated until staff pick a day. `payNow` is true only for customers. */
   paymentDay?: (draft: SaleDraft, payNow?: boolean) => string;
   /** Fields of a new order that are sent with staff's own data if empty, besides unit, department and officer. */
   fallsBackTo: readonly OwnData[];
@@ -43,8 +43,8 @@ export interface SalesForm {
   /** Rules for single fields, in the order in which their messages are shown. */
   asks: readonly Rule<SaleDraft>[];
   /**
-   * A single message for any missing sales data. Stored orders, and those whose box isn't ticked, get it instead of
-   * `asks`. With 'too', it also follows `asks`, except for agents.
+   * A single message for any missing sales data. It replaces `asks` for stored orders, and if the box isn't ticked.
+   * With 'too', it also follows `asks`, except for agents.
    */
   sumsUp?: 'instead' | 'too';
   /** Agents may leave out the customer code of a new order: their accounts have none. */

@@ -8,7 +8,7 @@ type Check = Rule<SaleDraft>;
 
 const lacksAgent = ({ order }: SaleDraft) => throughAgent(order) && !order.ma_daily;
 
-/** A rule for each field; the `asks` of a product are made of these. */
+/** A rule for each field. The `asks` of the products consist of these rules. */
 export const salesRules = {
   customer: [lacks('ma_khach'), 'msg_chon_ma_kh', 'ma_khach'],
   group: [lacks('nhom_kenh'), 'msg_chon_nhomkenhbh', 'nhom_kenh'],
@@ -27,14 +27,14 @@ export const salesRules = {
   payment: [lacks('pt_thanh_toan'), 'msg_nhap_pthucttoan', 'pt_thanh_toan'],
 } as const satisfies Record<string, Check>;
 
-/** The day of payment is no more than 30 days ago. */
+/** Rejects a day of payment that is more than 30 days ago. */
 export const oldPayment = (message: Check[1]): Check => [
   ({ order }) => daysBetween(order.NgayThanhToan || now(), now()) > 30,
   message,
   'NgayThanhToan',
 ];
 
-/** Whether the box above the fields is ticked. A stored order starts with it ticked, so that its data are visible. */
+/** Whether the box above the fields is ticked. Stored orders start with it ticked, so that their data are visible. */
 export const isTicked = ({ box }: SalesForm, { showLumo, pr_key }: Partial<Sale>): boolean =>
   !box || (showLumo ?? (!!pr_key || box.isTicked));
 

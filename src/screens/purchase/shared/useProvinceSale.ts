@@ -24,8 +24,8 @@ function ask(province: string) {
 }
 
 /**
- * Adds to a customer's order the sales data of its province, which `read` takes from the response, and the account's
- * referral code if it has none. `unitIsKnown` waits for them, `saleIsKnown` also for the department of a stored order.
+ * Adds the sales data of the province to a customer's order, and the account's referral code if the order has none.
+ * `read` converts the response. `unitIsKnown` waits for it, `saleIsKnown` also for the department of a stored order.
  */
 export function useProvinceSale<T extends Order>(
   order: RecordValue<T>,
@@ -42,20 +42,20 @@ export function useProvinceSale<T extends Order>(
       const reply = await ask(province);
       const data = reply?.DataValue;
       if (asText(data?.ma_donvi)) return data;
-      // keeps the stored data until the service returns others
+      // a stored order keeps its sales data if the service returns none
       if (order.get().pr_key) return undefined;
       if (!ok(reply) && asText(reply?.Message)) refuse(province, reply);
       return data ?? {};
     },
     tell: data => {
       if (!data && order.get().pr_key) return;
-      // another unit has other control addresses
+      // the control addresses are loaded again, since the unit may have changed
       order.merge({ ma_gioi_thieu: codeOf(), ...read(data ?? {}, order.get()), ds_email_kstt: undefined });
     },
     isKnown: of => !!of.ma_donvi,
   });
-  // Some stored orders come back without their department. Like their unit, it comes from the province or a referral
-  // code. It may stay unknown only if the province belongs to another unit.
+  // Some stored orders lack the department. Like the unit, it is determined by the province or a referral code. The
+  // department may stay unknown only if the province belongs to another unit.
   const departmentIsKnown = useLatest(order, {
     inputs: of => (!api.isManager.get() && of.pr_key && of.ma_donvi && !of.ma_pkt ? of.ma_tinh : undefined),
     ask: async province => {
