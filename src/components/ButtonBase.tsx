@@ -36,7 +36,7 @@ const plain: Look = { frame: {}, ink: colors.blue };
 const looks = {
   /** The main action of a page. */
   submit: { frame: { ...lifted, backgroundColor: colors.amber }, ink: colors.paper, words: amberWords },
-  /** Back, or another action. */
+  /** Back, or a secondary action. */
   primary,
   primary_old: primary,
   primary_old_1: { frame: outline(colors.blue, 1, ofWidth(0.025)), ink: colors.blue },

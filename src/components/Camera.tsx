@@ -12,11 +12,11 @@ import { colors, space } from './theme';
 import { Viewfinder } from './Viewfinder';
 
 export interface CameraProps {
-  /** Receives each photo; the next one can be taken once this has resolved. False: the photo doesn't count. */
+  /** Receives each photo, and resolves to false if the photo doesn't count. Until then no other can be taken. */
   onPhoto: (photo: Photo) => Promise<boolean>;
   /** Stays open for more photos. */
   many?: boolean;
-  /** For vehicles, which are wider than high. */
+  /** Locks the screen in landscape, for vehicles. */
   landscape?: boolean;
   /** Keeps a higher resolution, for photos of small print. */
   sharp?: boolean;
@@ -28,8 +28,8 @@ export interface CameraProps {
 }
 
 /**
- * The app's own camera: phones with little memory may kill the app while the system's camera is open, and a browser
- * opens it only once per press. In a browser without a camera, the user chooses a picture.
+ * The app's own camera: phones with little memory may kill the app while the system's camera is open, and browsers open
+ * the system's camera only once per press. In a browser without a camera, the user chooses a picture.
  */
 export function Camera({ onPhoto, many, landscape, sharp, face, reminder, onClose }: CameraProps) {
   const t = useT();

@@ -6,7 +6,7 @@ import { Mistake, useLabel } from './FieldFrame';
 import { SectionTitle, type SectionTitleProps } from './Titles';
 
 interface Group {
-  /** Only one of its boxes can be chosen. */
+  /** Only one box of the group can be chosen. */
   isOneOf: boolean;
   isWrong: boolean;
 }
@@ -18,7 +18,7 @@ interface ChoicesProps extends SectionTitleProps {
   untitled?: boolean;
   /** Several boxes can be ticked. Otherwise only one is selected, and tapping it again keeps it selected. */
   several?: boolean;
-  /** The field they fill in. */
+  /** The path of the value that the boxes set. */
   at?: FieldPath;
   children: ReactNode;
 }

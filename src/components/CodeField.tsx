@@ -9,9 +9,9 @@ import { Touch } from './Touch';
 interface CodeFieldProps {
   length: number;
   label: string;
-  /** The digits so far; the code is whole when there are `length` of them. */
+  /** Receives the digits typed so far: the code is complete once there are `length`. */
   onChange: (code: string) => void;
-  /** The keyboard's Enter. */
+  /** Called for the keyboard's Enter key. */
   onSubmit?: () => void;
   /** The path of the code's value, to show its error here. */
   at?: FieldPaths;
@@ -31,7 +31,7 @@ export function CodeField({ length, label, onChange, onSubmit, at = [] }: CodeFi
   const change = (next: string) => {
     setCode(next);
     onChange(next);
-    // A phone's keyboard may cover the button; in a browser Enter presses it.
+    // Hides a phone's keyboard, which may cover the button. In a browser the field keeps the focus, for the Enter key.
     if (next.length === length && Platform.OS !== 'web') input.current?.blur();
   };
   return (

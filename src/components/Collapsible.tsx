@@ -10,7 +10,7 @@ import { Touch } from './Touch';
 
 interface CollapsibleProps extends LabelProps {
   icon?: IconName;
-  /** Set if the page itself holds the open state. */
+  /** Set if the parent component holds the open state. */
   open?: boolean;
   onTurn?: (open: boolean) => void;
   children: ReactNode;

@@ -14,16 +14,16 @@ interface ConsentBoxProps {
   sentence: readonly ConsentPiece[];
   value: boolean;
   onChange: (agreed: boolean) => void;
-  /** URL of the product's rules: a web page, or a PDF if `inApp` is set. Without it their name is no link. */
+  /** URL of the product's rules: a web page, or a PDF if `inApp` is set. Without it, the sentence doesn't link them. */
   rules?: string;
   moreRules?: string;
   inApp?: boolean;
   shape?: 'circle' | 'square';
-  /** How often the user tried to continue without ticking it: each try scrolls to it, and it is red until ticked. */
+  /** How often the user tried to continue without ticking the box: each try scrolls to it and marks it red. */
   missed?: number;
 }
 
-/** Only a tap on the box gives consent, not one on the sentence, which contains links. */
+/** Only a tap on the box gives consent, since the sentence next to it contains links. */
 export function ConsentBox({
   sentence,
   value,
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
   sentence: { flex: 1, color: colors.labelGrey },
   agreed: { color: colors.blue },
   link: { fontStyle: 'italic', textDecorationLine: 'underline' },
-  /** Important words stay dark. */
+  /** Until the user agrees, links and bold words are darker than the rest. */
   waiting: { color: colors.linkGrey },
 });

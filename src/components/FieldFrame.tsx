@@ -75,7 +75,7 @@ export function Mistake({ text }: { text: string }) {
   );
 }
 
-/** Between the border and the typed text. */
+/** The space between the border and the typed text. */
 export const inset = ofWidth(0.045);
 const high = (part: number) => ofWidth(part) * textScale;
 
@@ -96,9 +96,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.hair,
     pointerEvents: 'none',
   },
-  /** Large text needs more than one line. */
+  /** A large label is above the box, since it may need several lines. */
   above: { marginHorizontal: ofWidth(0.035), marginBottom: space.hair },
-  /** Hides the border behind the label, and the focus ring around it. */
+  /** Hides the border and the focus ring behind the label. */
   gap: {
     position: 'absolute',
     top: high(0.0264) - 4,

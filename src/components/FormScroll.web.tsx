@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 
-/** Browsers scroll the focused field into view themselves. Text without controls is focusable, for arrow keys. */
+/** Browsers scroll the focused field into view. Text without controls takes the focus itself, to scroll by keyboard. */
 export function FormScroll(props: ScrollViewProps) {
   const place = useRef<ScrollViewInstance>(null);
   const [isText, setIsText] = useState(false);
@@ -9,7 +9,7 @@ export function FormScroll(props: ScrollViewProps) {
     const node = place.current?.getScrollableNode() as unknown as HTMLElement;
     const look = () =>
       setIsText(node.scrollHeight > node.clientHeight && !node.querySelector('input, button, [tabindex="0"]'));
-    // An observer reports heights after the page's layout; reading them earlier would force a second one.
+    // An observer reports heights after the page's layout; reading them earlier would force a second layout.
     const sizes = new ResizeObserver(look);
     sizes.observe(node.firstElementChild!);
     return () => sizes.disconnect();

@@ -21,7 +21,7 @@ export interface HeaderBarProps {
 }
 
 let leftAt = -Infinity;
-/** For the arrow: the second tap of a double tap would leave the page below, too. */
+/** Goes back one page. Ignores the second tap of a double tap, which would leave the page below, too. */
 export function leavePage() {
   if (performance.now() - leftAt < times.doubleTap) return;
   leftAt = performance.now();

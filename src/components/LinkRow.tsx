@@ -8,14 +8,14 @@ import { isCrowded } from './metrics';
 import { colors, space } from './theme';
 
 interface LinkRowProps extends LabelProps {
-  /** The text of the link, if not `words`. */
+  /** The key of the link's text, or the text itself in `words`. */
   link?: TextKey;
   words?: string;
   /** The URL of the document; if it is missing, a message says so. */
   address?: string;
-  /** Opens the document, instead of the browser. */
+  /** Opens the document; by default a browser does. */
   open?: (address: string) => unknown;
-  /** Called instead, if the link doesn't open a document. */
+  /** For a link that doesn't open a document: replaces `open`. */
   onPress?: () => unknown;
 }
 

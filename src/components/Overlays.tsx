@@ -14,7 +14,7 @@ import { move } from './motion';
 import { OverlayErrorBoundary } from './OverlayErrorBoundary';
 import { colors, radius, shadows, space, times } from './theme';
 
-/** Comes after the navigator, to be above every page. */
+/** Rendered after the navigator, so that they are above every page. */
 export const Overlays = () => (
   <>
     <OverlayHost />

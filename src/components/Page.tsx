@@ -11,13 +11,13 @@ import { colors, radius, shadows, space, times } from './theme';
 interface PageProps extends HeaderBarProps {
   /** Replaces the `HeaderBar`. */
   header?: ReactNode;
-  /** For the arrow, if Back preserves more input. */
+  /** Called by the arrow instead of `onBack`, if only Back keeps the input. */
   onArrow?: () => void;
   /** Shows the three steps of a flow above the content. */
   step?: number;
   /** Fixed below the scrolling content: a button, a `Row` of two, or several stacked. */
   footer?: ReactNode;
-  /** The form is being sent. Leaving is blocked: the form would be empty if sending failed. */
+  /** The form is being sent. Leaving is blocked: it clears the form, and the input would be lost if sending failed. */
   isSending?: boolean;
   /** False if the content is a list, which scrolls by itself. */
   scrolls?: boolean;
@@ -28,8 +28,8 @@ interface PageProps extends HeaderBarProps {
 }
 
 /**
- * Header, white panel and footer on the blue background of every page. Back does the same as the arrow: in a flow it
- * goes back one step, and loses no input.
+ * Header, white panel and footer on the blue background of every page. Without `onArrow`, Back does the same as the
+ * arrow: in a flow it goes back one step, and keeps the input.
  */
 export function Page({
   onArrow,

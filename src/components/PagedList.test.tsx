@@ -61,7 +61,7 @@ test('buttons that appear below a list scroll the ticked card back into view, a 
   const lay = (y: number, height: number) =>
     fireEvent(screen.root!, 'layout', { nativeEvent: { layout: { x: 0, y, width: 360, height } } });
   await lay(0, 437);
-  await lay(19, 417); // both are rounded
+  await lay(19, 417); // a pull to refresh: the lower edge moves by 1 only because of rounding
   expect(card.measureInWindow).not.toHaveBeenCalled();
   await lay(0, 337);
   expect(card.measureInWindow).toHaveBeenCalledTimes(1);

@@ -15,7 +15,7 @@ interface PagedListProps<Row> {
     more: () => void;
   };
   keyOf: (row: Row) => string;
-  /** Should return a component in `memo`: it is called for every row whenever the list changes. */
+  /** Should return a memoised component: `renderRow` is called for every row whenever the list changes. */
   renderRow: (row: Row) => ReactElement;
   /** Shown once the list has loaded without rows; without it an empty list stays blank. */
   empty?: ReactElement;
@@ -139,8 +139,8 @@ function Cards<Row>({
 }
 
 /**
- * A browser freezes while the list adds cards in its own batches. Up to this many count as initial cards, whose
- * rendering can be interrupted.
+ * A browser freezes while the list adds cards in its own batches. Up to this number, cards are added as initial ones
+ * instead: React can interrupt their rendering.
  */
 const inOnePiece = 100;
 

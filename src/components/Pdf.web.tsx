@@ -11,7 +11,7 @@ function addressOf(given?: string): string | undefined {
   return URL.createObjectURL(new Blob([bytes], { type: 'application/pdf' }));
 }
 
-/** The browser's own viewer. Mobile browsers show no PDF inside a page, so there is a link below it. */
+/** The browser's own viewer, and a link below it, since mobile browsers show no PDF inside a page. */
 export function Pdf({ address: given }: { address?: string }) {
   const address = useMemo(() => addressOf(given), [given]);
   useEffect(() => () => URL.revokeObjectURL(address ?? ''), [address]);

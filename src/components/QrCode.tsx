@@ -4,7 +4,7 @@ import { report } from '../platform/crash';
 import { Drawing } from './Drawing';
 import { colors } from './theme';
 
-/** The white border, and the code with its border, as fractions of the code's side. */
+/** Fractions of the code's side: the width of the white border, and the side of the code with its border. */
 const EDGE = 1 / 16;
 const WHOLE = 1 + 2 * EDGE;
 
@@ -26,7 +26,7 @@ export const QrCode = ({ code, side, logo }: QrCodeProps) =>
         <QRCode
           value={code}
           size={WHOLE * side}
-          quietZone={WHOLE * EDGE * side} // its width before the whole is scaled down to `size`
+          quietZone={WHOLE * EDGE * side} // the border's width before the package scales everything down to `size`
           ecl="Q"
           onError={report}
         />

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { colors } from './theme';
 
-/** Pull distance that triggers a refresh, and how much is shown. */
+/** The pull distance that triggers a refresh, and the height of the spinner's area while pulling. */
 const enough = 110;
 const shownOf = (pulled: number) => Math.min(70, pulled / 2);
 

@@ -90,7 +90,7 @@ export function AmountBand({
       <BaseText
         txt={useLabel(props)
           ?.replace(/:?$/, ':')
-          .replace(/\(.*\)/, aside => aside.replaceAll(' ', '\u00A0'))} // "(gồm VAT)" stays together
+          .replace(/\(.*\)/, aside => aside.replaceAll(' ', '\u00A0'))} // keeps "(gồm VAT)" on one line
         type="body"
         bold
         balanced

@@ -43,7 +43,7 @@ export function Scanner<Found>({ find, nothing, onClose }: ScannerProps<Found>) 
     if (!chosen) return;
     const picture = await readable(chosen);
     const codes = await scanFromURLAsync(picture, ['qr']).finally(() => dropPhoto(picture));
-    // in a screenshot of a contract's code, the codes of a list may show through behind it
+    // takes the largest: a screenshot of an enlarged code may also show smaller ones behind it
     const [code] = codes.sort((one, next) => sizeOf(next) - sizeOf(one));
     const isFound = code ? await run(code.data) : false;
     if (isFound === false) await say(t(nothing));

@@ -14,10 +14,10 @@ import { colors, radius, shadows, space } from './theme';
 interface SheetProps {
   t?: TextKey;
   title?: string;
-  /** Its name for screen readers, if it has no title. */
+  /** The name for screen readers, if the sheet has no title. */
   label?: string;
   onClose: () => void;
-  /** Only its own buttons close it. */
+  /** Only the sheet's own buttons close it. */
   firm?: boolean;
   light?: boolean;
   /** A question with a few large choices: its title is larger, and there is no handle. */
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     marginTop: space.tight,
     marginHorizontal: space.side,
   },
-  /** Without a handle above it. */
+  /** For a title without a handle above it. */
   first: { marginTop: space.side },
   words: { flex: 1 },
   /** The content mostly starts with a title of its own, which has a margin above it. */

@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   /** Extends behind the round corners of the card. */
   first: { width: wide + radius.card, paddingLeft: radius.card },
   words: { alignItems: 'center', gap: space.hair },
-  /** Extends above the card, and ends where its content begins, such as a QR code. */
+  /** Starts above the card, so that it doesn't cover the card's content, such as a QR code. */
   corner: {
     position: 'absolute',
     top: -8,

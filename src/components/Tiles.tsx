@@ -15,7 +15,7 @@ export interface TileProps {
   onPress: () => void;
 }
 
-/** Rows of four, or of as many as their names leave room for. */
+/** Rows of four tiles, or fewer if large text or a narrow window leaves less room. */
 export const TileGrid = ({ children }: { children: ReactNode }) => <View style={styles.grid}>{children}</View>;
 
 /** An icon on a disc above its name, for a `TileGrid`: amber for products, otherwise in a white ring. */
@@ -28,7 +28,7 @@ export const RoundTile = ({ t, icon, ring, onPress }: TileProps & { ring?: boole
   </Touch>
 );
 
-/** Two in a row, if there is room. */
+/** Two tiles per row, if there is room. */
 export const TilePairs = ({ children }: { children: ReactNode }) => <View style={styles.pairs}>{children}</View>;
 
 /** Text and an icon side by side on white, for `TilePairs`. */

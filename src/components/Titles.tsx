@@ -102,7 +102,7 @@ export function Reminder({ t, txt, children }: { t?: TextKey; txt?: string; chil
   );
 }
 
-/** Names the list of a page whose title is shared with other pages. */
+/** Says which list a page shows, if other pages have the same title. */
 export const ListBadge = ({ t, icon }: { t: TextKey; icon: IconName }) => (
   <View role="heading" aria-level={2} style={styles.list}>
     <Icon name={icon} size={18} color={colors.paper} />

@@ -42,7 +42,7 @@ export function Touch({ style, children, disabled, ...rest }: TouchProps) {
 }
 
 const isWeb = Platform.OS === 'web';
-/** Lets the space key press checkboxes and tabs, too; the library lets it press only buttons. */
+/** Lets the space key press checkboxes and tabs, too. By default it presses only buttons. */
 const pressedBySpace = {
   onKeyDownCapture: (event: KeyboardEvent<HTMLElement>) => {
     if (event.key !== ' ') return;
@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
   onBlue: { outlineColor: colors.paper },
   pressed: { opacity: 0.6 },
   off: { opacity: 0.4 },
-  /** Browsers don't support `hitSlop`. */
+  /** Replaces `hitSlop`, which browsers don't support. */
   reach: { position: 'absolute', top: -reach.top, bottom: -reach.bottom, left: -reach.left, right: -reach.right },
 });

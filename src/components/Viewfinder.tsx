@@ -42,7 +42,7 @@ export function Viewfinder({ t, onClose, camera, children, buttons, ...scanner }
       : ensurePermission(getCameraPermissionsAsync, requestCameraPermissionsAsync);
     void answer.then(setPermission);
   }, []);
-  // It may be granted in the phone's settings.
+  // Checks again when the user returns, perhaps from granting the permission in the phone's settings.
   useEffect(() => {
     if (!isRefused || isWeb) return;
     const look = () => getCameraPermissionsAsync().then(setPermission);
@@ -55,7 +55,7 @@ export function Viewfinder({ t, onClose, camera, children, buttons, ...scanner }
     track?.addEventListener('mute', () => setReady(false));
     track?.addEventListener('unmute', () => setReady(true));
     track?.addEventListener('ended', () => setBroken(true));
-    // The default, kept if this fails, is 640 × 480: too little for small print.
+    // The default resolution, kept if this fails, is 640 × 480: too low for small print.
     track?.applyConstraints({ width: { ideal: width }, height: { ideal: height } }).catch(() => {});
   };
   const [isLow, setLow] = useState(false);

@@ -7,7 +7,7 @@ const known = [
   // these follow a finger: they move without re-rendering
   'src/components/SwipeRow.tsx',
   'src/components/Zoom.tsx',
-  // each insurance brings a hook of its own
+  // calls a different hook for each insurance
   'src/screens/social/declaring/DeclarationPage.tsx',
   // these pages hardly re-render once they are open
   'src/screens/claims/shared/ClaimPage.tsx',

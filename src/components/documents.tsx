@@ -34,7 +34,7 @@ export const openPictures = (pictures: readonly string[], start = 0): Promise<vo
   });
 export const openPicture = (uri: string): Promise<void> => openPictures([uri]);
 
-/** Shows `code` as a QR code: of a contract or a health-care card. */
+/** Shows a text as a large QR code. */
 export const openQr = (code: string): Promise<void> =>
   show(async () => {
     const { QrSheet } = await import('./QrSheet');

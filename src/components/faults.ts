@@ -5,7 +5,7 @@ import { type Control, useScrollAndFocus } from './focus';
 interface FieldError {
   /** The record that the form fills in. */
   of: object;
-  /** The field's name in it, or a path such as "people.2.ho_ten". */
+  /** The field's name in the record, or a path such as "people.2.ho_ten". */
   field: string;
   /** The error message. */
   text: string;
@@ -22,8 +22,8 @@ const valueAt = (record: object, path: string): unknown =>
 let stopWatching = () => {};
 
 /**
- * Scrolls to `field` and focuses it; it shows `text` until it is changed. The `others` show their texts as well; if
- * `field` is among them, it shows that text instead.
+ * Scrolls to `field` and focuses it. The field shows `text` until its value changes; the `others` show their own texts.
+ * If `field` is among the `others`, it shows the text from there.
  */
 export function showFieldError(
   of: object,
@@ -50,7 +50,7 @@ export function showFieldError(
   shownFieldError.set(first);
 }
 
-/** The paths of a field's value: a choice may hold a text and its code. Undefined if it isn't in a record. */
+/** The paths of the values that a field sets: some choices set a text and its code. Undefined without a record. */
 export type FieldPaths = readonly (FieldPath | undefined)[];
 
 /** The error of the field at one of these paths. `control` takes the focus if it is the first invalid field. */

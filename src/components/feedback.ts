@@ -6,7 +6,7 @@ import { catcher } from '../platform/failures';
 import { modalController } from '../platform/modalController';
 import { offerNewVersion } from '../platform/newVersion';
 
-/** Shows a message, and resolves once it is closed. An empty text shows nothing: the user has seen it already. */
+/** Shows a message, and resolves once it is closed. An empty text means that the user has already seen the message. */
 export async function say(text: string, title = ''): Promise<void> {
   if (text) await askUser({ title, text, buttons: ['OK'] });
 }
@@ -15,7 +15,7 @@ interface AskOptions {
   title?: string;
   yes?: TextKey;
   no?: TextKey;
-  /** The button `yes` deletes or loses something. */
+  /** The button `yes` deletes or discards something. */
   danger?: boolean;
   dismissable?: boolean;
 }
@@ -43,7 +43,7 @@ interface Action<Args extends unknown[], Result> {
 
 /**
  * Runs `task` once at a time: until it ends, another press does nothing. With `loading`, the loading overlay shows that
- * text and the screen stays on until the task ends or fails. Errors that it throws are shown.
+ * text and the screen stays on until the task ends or fails. Shows the errors that the task throws.
  */
 export function useAction<Args extends unknown[], Result>(
   task: (...args: Args) => Promise<Result>,

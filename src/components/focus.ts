@@ -9,7 +9,7 @@ export function useFocusInside(place: RefObject<ViewInstance | null>, isOpen: bo
   }, [place, isOpen]);
 }
 
-/** Does nothing on phones: only browsers have a key that presses the focused control. */
+/** Does nothing on phones: only in browsers does the Enter key press the focused control. */
 export const focusOn = (_view: unknown): void => {};
 
 /** Focuses the next text field, for the keyboard's "next" key. */
@@ -33,7 +33,7 @@ export function useScrollAndFocus(): (to: Control | null) => void {
       if (scroll && content)
         to.measureLayout(content, (_x, y, _width, height) =>
           scroll.measure((_left, _top, _wide, seen) =>
-            // A text field opens the keyboard, which scrolls the form as well.
+            // No animation for a text field: it opens the keyboard, which scrolls the form as well.
             scroll.scrollTo({ y: Math.max(0, y + height / 2 - seen / 2), animated: !isTyped }),
           ),
         );

@@ -14,7 +14,7 @@ export interface IconProps {
 
 const paths: { [N in IconName]?: string | readonly [string, string] } = { ...firstIconPaths };
 
-/** Loads the icons of all pages after the first. An icon without a path doesn't compile: `npm run icons` adds it. */
+/** Loads the icons of all pages after the first. An icon without a path doesn't compile: add it by `npm run icons`. */
 export const loadIcons = once(async () => {
   const { iconPaths } = await import('./iconPaths');
   Object.assign(paths, iconPaths satisfies Record<Exclude<IconName, keyof typeof firstIconPaths>, unknown>);

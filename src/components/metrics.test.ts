@@ -2,7 +2,7 @@ import type * as native from 'react-native';
 import type * as words from './BaseText';
 import type * as metrics from './metrics';
 
-/** Loads the app's sizes afresh, for a window of this size and this font scale. */
+/** Reloads the modules that compute sizes, for a window of this size and this font scale. */
 function startIn(width: number, height: number, fontScale = 1) {
   let app!: typeof metrics & typeof words;
   jest.isolateModules(() => {

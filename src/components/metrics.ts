@@ -8,7 +8,7 @@ interface Size {
   height: number;
 }
 
-/** The window's width for the app; a phone may be in landscape for a while. */
+/** The window's width. On a phone the shorter side counts, since it may be in landscape for a while. */
 const across = ({ width, height }: Size) => (Platform.OS === 'web' ? width : Math.min(width, height));
 export const isLarge = (window: Size): boolean => across(window) > phone.width;
 
@@ -32,9 +32,9 @@ const wanted =
     ? Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16
     : PixelRatio.getFontScale();
 const upTo = (largest: number) => Math.max(1, Math.min(wanted, largest));
-/** For body text, fields and lists, and what must fit them. */
+/** The scale of body text, fields and lists, and of elements that must fit them. */
 export const textScale = upTo(2);
-/** For titles, tabs and buttons, which have little room and are large anyway. */
+/** The scale of titles, tabs and buttons, which have little room and are large anyway. */
 export const titleScale = upTo(1.3);
 
 /** Whether text is so large for the window that elements usually side by side must be stacked. */

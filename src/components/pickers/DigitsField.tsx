@@ -60,7 +60,7 @@ export function DigitsField<T extends object>({
         const last = known.current; // slow phones report several keystrokes before `text` re-renders
         const before = selectedBefore(selected.current, last);
         let next = retype(last, typed, before, layOut, readPasted);
-        // the input itself would cut off the end, which makes a different amount
+        // the input's own `maxLength` would truncate the text, which makes a different amount
         if (next.text.length > maxLength) next = { text: last, cursor: before.end };
         selected.current = cursorAt(next.cursor);
         isTyped.current = true;

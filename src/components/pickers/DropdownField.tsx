@@ -28,22 +28,22 @@ export type DropdownFieldProps<T extends object, E extends Option> = Choice<T, E
     /** With a record, called after the choice was stored there. */
     onChange?: (entry: E) => void;
     /**
-     * Called before the list opens, to reload entries that failed to load; another failure is shown while the list is
-     * open. If it returns false, the list stays closed.
+     * Called before the list opens, to reload entries that failed to load. A repeated failure is shown while the list
+     * is open. If `onOpen` returns false, the list stays closed.
      */
     onOpen?: () => false | undefined | Promise<void>;
     /** Shows texts unchanged, with their codes, instead of the name in the current language. */
     raw?: boolean;
-    /** The same without the codes: only the name of "code - name". */
+    /** Like `raw`, but without the codes: shows only the name of "code - name". */
     nameOnly?: boolean;
-    /** The text of an entry in the list, if not its own. */
+    /** Returns the text of an entry in the list, if it isn't `Text`. */
     show?: (entry: E) => string;
     search?: boolean;
   };
 
 /**
- * A choice from a list: `<DropdownField of={order} text="ten_tinh" value="ma_tinh" entries={provinces} />`. Without a
- * text it shows that of the entry with this value.
+ * A choice from a list: `<DropdownField of={order} text="ten_tinh" value="ma_tinh" entries={provinces} />`. Without
+ * `text`, the field shows the text of the entry that has `value`.
  */
 export function DropdownField<T extends object, E extends Option>({
   of,

@@ -16,7 +16,7 @@ export interface PickBoxProps extends LabelProps {
   disabled?: boolean;
   /** The error message below the field. */
   error?: string;
-  /** A button of its own at the right end. */
+  /** Another button, at the right end. */
   right?: ReactNode;
   /** The style of the frame. */
   style?: StyleProp<ViewStyle>;

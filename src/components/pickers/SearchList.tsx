@@ -120,7 +120,7 @@ function SearchList<E>({
     event.stopPropagation();
     act();
   };
-  // Phones read the rows one by one and don't support these roles.
+  // Screen readers on phones read the rows one by one and don't support these roles.
   const row = reached === undefined ? undefined : `${id}${active}`;
   const roles = web && {
     input: { role: 'combobox', 'aria-expanded': true, 'aria-controls': id, 'aria-activedescendant': row } as object,
@@ -216,7 +216,7 @@ function usePlace(field: RefObject<ViewInstance | null>, height: number) {
   };
 }
 
-/** The distance from the field, whose label and focus ring stay visible. */
+/** The distance between field and list, which keeps the field's label and focus ring visible. */
 const gap = ofWidth(0.042);
 
 interface EntryProps {
@@ -257,7 +257,7 @@ const Entry = ({ id, text, icon, height, picked, active, onPress }: EntryProps) 
 );
 
 const rowHeight = 44;
-/** The width left for a row's text by its margins and the tick. */
+/** The width of a row's text: without the margins and the tick. */
 const wordsWidth = 0.9 * Metrics.screenWidth - 2 * space.side - 28 - 16;
 const wordsSize = typography('field').fontSize;
 const highest = ofWidth(0.528) * textScale;

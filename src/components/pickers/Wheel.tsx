@@ -21,7 +21,7 @@ const web = Platform.OS === 'web';
 
 interface WheelProps {
   title: string;
-  /** A single wheel is named by the card's heading. */
+  /** Hides the title: a single wheel is already named by the card's heading. */
   untitled?: boolean;
   rows: readonly number[];
   value: number;

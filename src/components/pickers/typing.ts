@@ -9,7 +9,7 @@ export interface Selected {
   end: number;
 }
 
-/** Reads a field's text after a paste, and the pasted text; undefined if that isn't a single number or day. */
+/** Returns the formatted `text` of a field after a paste; undefined if `pasted` isn't a single number or day. */
 export type ReadPasted = (text: string, pasted: string) => string | undefined;
 
 /**
@@ -56,15 +56,15 @@ export function retype(
 const digitsIn = (text: string) => text.replace(/\D/g, '');
 
 /**
- * The pasted text; undefined if it was typed: a key changes one digit at the cursor, or inserts three zeros. Only
- * digits are compared, since slow phones report the next one before the last is formatted. They may report the cursor
- * late, too: then a paste isn't certain.
+ * The pasted text; undefined if the user typed: a key changes one digit at the cursor, or inserts three zeros. Only
+ * digits are compared, since slow phones report the next digit before the last one is formatted. They may report the
+ * cursor late, too: then it isn't certain that the user pasted (`isSure`).
  */
 function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const [left, right] = [before.slice(0, start), before.slice(end)];
   const isBeside = typed.startsWith(left) && typed.endsWith(right);
   const put = isBeside ? typed.slice(start, typed.length - right.length) : '';
-  // without a difference, the phone has told of the new cursor first
+  // if nothing seems to be inserted, the phone has reported the new cursor before the new text
   const text = put || typed;
 
   const [known, digits] = [before, typed].map(digitsIn) as [string, string];
@@ -72,7 +72,7 @@ function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const to = cursorAfter(known, digits, at);
   let from = 0;
   while (from < Math.min(at, to) && digits[from] === known[from]) from++;
-  // what replaces a selection may begin or end like it
+  // a replaced selection may begin or end with the same digits as its replacement
   const added = put ? digitsIn(put).length : to - from;
   const hasWord = /[^\d\s.,/]{2}/.test(text);
   if ((added < 2 && !hasWord) || /^\d{0,3}$/.test(text)) return undefined;
@@ -103,7 +103,7 @@ const oneAmount = (text: string) => (SHORTENED.test(removeAccents(text)) ? undef
 
 /** Rejects an amount pasted next to another one, as both would form a third. */
 export const amountIn: ReadPasted = (text, pasted) => {
-  // an existing 0 is no other amount
+  // an existing 0 doesn't count as another amount
   const [whole, own = whole] = [text.replace(/^0(?=[^\d.,])/, ''), pasted].map(oneAmount);
   return whole && digitsIn(whole) === digitsIn(own!) ? groupDigits(digitsIn(whole)) : undefined;
 };

@@ -27,14 +27,14 @@ export const BaseDatePickerMMYYYY = date({ kind: 'month', typed: true });
 export const BaseDatePickerYYYY = date({ kind: 'year', typed: true });
 export const TimePicker = date({ kind: 'time' });
 
-// Names in the current language.
+// These show names in the current language.
 export const FloatLabelDropdown = DropdownField;
 export const SearchableDropdown = DropdownField;
 export const SearchableDropdownTP = DropdownField;
 export const SearchableDropdownChayNo = DropdownField;
 export const SearchableCustomDropdown = DropdownField;
 
-// Unchanged texts: people and companies with their codes, rates, filters.
+// These show texts unchanged: people and companies with their codes, rates, filters.
 const raw = <T extends object, E extends Option>(props: DropdownFieldProps<T, E>) => <DropdownField raw {...props} />;
 export const FloatLabelDropdownDL = raw;
 export const SearchableDropdownChayNoOther = raw;
