@@ -23,8 +23,8 @@ if (Platform.OS === 'web') {
   stopStrayTaps();
 }
 
-// Registered first, so called last. On the first page Back closes the app only while nobody is signed in: otherwise it
-// may have been one press too many.
+// Registered first, so called last. On the first page Back closes the app only while nobody is signed in: a signed-in
+// user may just have pressed Back once too often.
 onBackKey(() => {
   if (!canGoBack()) return userStore.isSign.get();
   goBack();

@@ -7,7 +7,7 @@ import { useAhead } from './lazyScreen';
 const routesIn = (choices: readonly Choice[]): PageName[] =>
   choices.flatMap(choice => ('choices' in choice ? routesIn(choice.choices) : [choice.route]));
 
-/** Prefetches the screens behind a sheet's choices. */
+/** A sheet of choices, which prefetches the screens that they open. */
 export function ChoicePage(menu: Menu) {
   const [routes] = useState(() => [...new Set(routesIn(menu.choices))]);
   useAhead(routes);

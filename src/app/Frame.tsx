@@ -29,7 +29,7 @@ export function Frame({ children }: { children: ReactNode }) {
   );
 }
 
-/** On iPhones, detachable screens set the colour of the status bar's text: black on our blue. */
+/** Not on iPhones, where detachable screens make the status bar's text black, on our blue background. */
 export const detachesScreens = Platform.OS !== 'ios';
 
 /** The blue background of a page, also behind status bar and home indicator; its content needs no insets. */

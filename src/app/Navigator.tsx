@@ -19,7 +19,7 @@ const signedIn = Object.values(innerPages).filter(name => name !== Screens.LOGIN
 
 const page: StackNavigationOptions = {
   headerShown: false,
-  cardStyle: { flex: 1 }, // in browsers it would grow with its content
+  cardStyle: { flex: 1 }, // in browsers the card would grow with its content
 };
 const sheet: StackNavigationOptions = {
   headerShown: false,
@@ -44,7 +44,7 @@ const overPage = ({ route, children }: { route: { name: string }; children: Reac
 );
 
 /**
- * The number of sign-outs. Each closes everything above the main pages, and no page there can prevent it. Only the
+ * The number of sign-outs. Each sign-out closes everything above the main pages, which no page can prevent. Only the
  * sign-on page stays open, since it signs users out itself.
  */
 const signOuts = observable(0);
@@ -56,7 +56,7 @@ onSignOut(() => {
 const firstPage = [Screens.TABS];
 const nothing: PageName[] = [];
 
-/** The set of pages depends on the sign-in, so signing in or out needs no navigation. */
+/** Has different pages while a user is signed in, so that signing in or out needs no navigation. */
 function MainStack() {
   const isSign = useValue(userStore.isSign);
   const names = isSign ? signedIn : [Screens.LOGIN];

@@ -25,7 +25,7 @@ const next = [Screens.MODAL_PAGE, Screens.CART, Screens.INSURRANCE, Screens.ACCO
 export function TabsPage() {
   useAhead(next);
   useEffect(() => {
-    // The introductory picture of the best-selling product.
+    // Prefetches the introductory picture of the best-selling product.
     const timer = setTimeout(() => void Image.prefetch(documentUrl('motorbikeIntroduction')).catch(() => {}), 3000);
     return () => clearTimeout(timer);
   }, []);

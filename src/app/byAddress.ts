@@ -3,14 +3,14 @@ import { showError } from '../components/feedback';
 import { userStore } from '../stores/userStore';
 
 async function open(address: string): Promise<void> {
-  // such a URL is rarely used, so the first page doesn't load these
+  // such a URL is rarely used, so the first page doesn't load these modules
   const { TILES_BY_ADDRESS } = await import('../data/menus');
   const { openTile, regionsOf } = await import('../screens/home/tiles');
   const tile = TILES_BY_ADDRESS[address];
   if (tile && regionsOf(userStore.userInfo.get()).social) await openTile(tile);
 }
 
-/** Opens pages without a tile on the home page by their URL, for users who would have the tile. */
+/** Opens by URL the pages that have no tile on the home page. Only for users who collect social insurance. */
 export function openByAddress(): void {
   const address = Platform.OS === 'web' && location.search;
   // the pages after the sign-in exist only after the next render

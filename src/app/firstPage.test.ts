@@ -17,7 +17,7 @@ function visit(file: string | undefined) {
 }
 visit(resolve(__filename, './App'));
 
-/** The quoted keys in the code that `uses` matches, if they are loaded later. */
+/** The quoted keys in all code that matches `uses`, if `isLate` is true for them. */
 const late = (uses: RegExp, isLate: (word: string) => boolean) =>
   [...code].flatMap(([file, words]) =>
     [...words.matchAll(uses)]

@@ -14,7 +14,7 @@ async function fetchScreen(name: PageName) {
   return screen;
 }
 
-/** Loads a screen's code, texts and icons, once. The sign-in page has its own from the start. */
+/** Loads a screen's code, texts and icons, once. The texts and icons of the sign-in page are there from the start. */
 function loadScreen(name: PageName): Promise<ComponentType<object>> {
   const known = loading.get(name);
   if (known) return known;

@@ -10,7 +10,7 @@ const choice = async () => (await import('./ChoicePage')).ChoicePage;
 
 /**
  * The component of each route. Its code is fetched when the route is first opened, and it gets the route's parameters
- * as its properties.
+ * as props.
  */
 export const screens: { [N in PageName]: Load<ParamsOf<N>> } = {
   [Screens.LOGIN]: async () => LoginPage,
