@@ -20,7 +20,7 @@ const standard: ConsentPiece[] = [
 
 /** The sentences to agree to before placing an order or sending a claim. */
 export const consents = {
-  /** For motorbikes, cars, emergency rescue and homes. */
+  /** For vehicles and homes without a sentence of their own. */
   standard,
   carDamage: [
     ...standard,
@@ -59,6 +59,6 @@ export const consents = {
     { t: 'step2MakeSureMidle', opens: 'terms' },
     { t: 'step2MakeSureKBBTXCG1' },
   ],
-  /** Only a statement, without a box: that the vehicle's owner declares the claim. */
+  /** Only a statement that the vehicle's owner declares the claim, without a box to tick. */
   vehicleOwner: [{ t: 'truong_hop_nguoikb' }],
 } satisfies Record<string, ConsentPiece[]>;

@@ -1,4 +1,4 @@
-/** The product codes for which vehicle contracts are looked up. */
+/** The product codes by which vehicle contracts are looked up. */
 export const VEHICLE_CODES = {
   damage: '050104',
   others: '050101,050102,050103,050105,050204,050201,050202,050205',

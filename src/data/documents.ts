@@ -10,7 +10,7 @@ export const documents = {
   motorbikeRules: '/myktadownload/QUY%20TAC%20BH%20TU%20NGUYEN%20XE%20MAY%202020.pdf',
   accidentRules: '/API_App/Document/BH_TNCN.pdf',
   domesticTripRules: '/API_App/Document/KTA-BHK%20-%20DLTN.pdf',
-  /** Rules of the supplementary cover for trips at home. */
+  /** Rules of the supplementary cover for domestic trips. */
   domesticTripMoreRules: '/API_App/Document/KTA-BHKDLTN-phamvibosung.pdf',
   foreignTripRules: '/API_App/Document/BH_DLQT.pdf',
 } as const;

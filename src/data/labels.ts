@@ -31,7 +31,7 @@ export const PAYMENT_STATES = [
 ] as const;
 export const paymentState = lookup(PAYMENT_STATES, '');
 
-/** The kind of a health care contract's file. */
+/** The kind of a document attached to a health-care contract. */
 export const attachmentKind = lookup(
   [
     ['BL', 'Black list'],

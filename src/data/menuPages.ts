@@ -3,7 +3,7 @@ import { VEHICLE_CODES } from './contracts';
 import type { IconName } from './icons';
 import { Screens, type Target } from './routes';
 
-// Pages that only lead to other pages, with a row for each.
+// Menu pages: each row opens another page.
 
 interface Way {
   t: TextKey;

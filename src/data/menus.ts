@@ -83,18 +83,18 @@ const MENUS = {
 
 /** A tile of the home page; one that opens nothing is a placeholder for a future product. */
 export interface Tile {
-  /** The product that it sells, or the first of several that share the tile. */
+  /** The product that the tile sells, or the first of several products that share it. */
   product?: ProductId;
   title: TextKey;
   icon: IconName;
   opens?: Target;
-  /** It leads to an order, for which staff need a department. */
+  /** The tile opens an order or a declaration: staff without a department can't create one. */
   isOrder?: boolean;
   /** The product isn't available yet, even if `opens` is set. */
   notSold?: boolean;
 }
 
-/** Sheets that offer the kinds of a product, by the first product of their tile. */
+/** For tiles with several products or kinds of contract: the sheet that offers them, by the tile's first product. */
 const sheets: Partial<Record<ProductId, Target>> = {
   carLiability: { route: Screens.MODAL_PAGE, params: MENUS.car },
   domesticTrip: { route: Screens.MODAL_PAGE, params: MENUS.travel },
@@ -132,7 +132,7 @@ export const SOCIAL_TILES: readonly Tile[] = [
   { title: 'research', icon: 'lookUp', opens: { route: Screens.TRA_CUU_BHXH_BHYT } },
 ];
 
-/** For the same users, but not on the home page: a browser opens them by these URL queries. */
+/** For the same users, but without a place on the home page: a browser opens these tiles by URL query. */
 export const TILES_BY_ADDRESS: Readonly<Record<string, Tile | undefined>> = {
   '?tokhaikhac': {
     title: 'tokhaikhac_ql',
@@ -167,7 +167,7 @@ export const NETWORK_TILES: readonly Tile[] = [
 /** A placeholder for future products. */
 const FILLER: Tile = { title: 'product', icon: 'more' };
 
-/** Adds fillers, up to a row of four for every two tiles; the home page shows only the first rows. */
+/** Adds placeholders, so that every two tiles make a row of four. The home page shows only the first rows. */
 export function withFillers(tiles: readonly Tile[]): readonly Tile[] {
   if (tiles.length >= PRODUCT_TILES.length) return tiles;
   const places = Math.floor(tiles.length / 2) * 4;

@@ -5,15 +5,15 @@ import { type PageName, Screens } from './routes';
 interface Row {
   id: string;
   /**
-   * The services identify a product by two codes, `ma_ctu` and `doituong_bh_tcd`. `objects` lists the second ones;
-   * without it any code matches.
+   * The services identify a product by two codes, `ma_ctu` and `doituong_bh_tcd`. `objects` lists its values of
+   * `doituong_bh_tcd`; without `objects` any value matches.
    */
   ma_ctu: string;
   objects?: readonly string[];
-  /** Title of its tile on the home page; car and travel products share one. */
+  /** Title of its tile on the home page. Products with the same title share a tile. */
   tile: TextKey;
   icon: IconName;
-  /** Customers may buy it; the others are sold by staff only. */
+  /** Customers can buy it themselves, not only through staff. */
   customers: boolean;
   /** It can't be bought in the app yet, but stored orders can be changed. */
   notSold?: true;
@@ -191,6 +191,6 @@ export const productOf = (row: { ma_ctu: string; doituong_bh_tcd: string }): Pro
     (product: Row) => product.ma_ctu === row.ma_ctu && (product.objects?.includes(row.doituong_bh_tcd) ?? true),
   );
 
-/** The icon of an order. Personal accident orders of an unknown kind have one too, though the app can't open them. */
+/** The icon of an order. Personal accident orders of an unknown kind get one, too, though the app can't open them. */
 export const iconOf = (row: { ma_ctu: string; doituong_bh_tcd: string }): IconName | undefined =>
   productOf(row)?.icon ?? (row.ma_ctu === 'TNCN' ? 'personalAccident' : undefined);

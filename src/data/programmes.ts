@@ -1,7 +1,7 @@
 import type { TextKey } from '../i18n/tables';
 import type { OrderItem } from './property';
 
-/** A package with a fixed sum for each of its items. */
+/** A package of insured items, each with a fixed sum. */
 export interface Programme {
   code: string;
   title?: TextKey;

@@ -8,7 +8,7 @@ export interface InsuredItem {
   so_tien: string;
   ty_le: string;
   isChecked: boolean;
-  /** The only sums to choose from. */
+  /** The sums to choose from; without them any sum can be typed. */
   sums?: readonly number[];
 }
 type Row = readonly [TextKey, code: string, sums?: readonly number[]];
@@ -25,7 +25,7 @@ export const fireItems = (): InsuredItem[] =>
 const HOUSE_FRAME = '020121';
 const HOUSE_CONTENTS = '020122';
 const LEAST_RATE = 0.095;
-/** Users of channel 906 start with a rate, others with none. */
+/** For users of sales channel 906 the rate is filled in. */
 export const houseItems = (ma_kenh: string): InsuredItem[] =>
   blankItems(
     [
@@ -82,7 +82,7 @@ export const fromOrderItems = (
 
 export const sumOf = (items: readonly OrderItem[]): number => items.reduce((sum, { sotien_bh }) => sum + sotien_bh, 0);
 
-/** The sums for the house and its contents, which its declared value has to cover. */
+/** The sum insured for the house and its contents. The declared value must be at least as high. */
 export const houseSum = (items: readonly OrderItem[]): number =>
   sumOf(items.filter(({ select_Danhsach_hangmuc: code }) => code === HOUSE_FRAME || code === HOUSE_CONTENTS));
 

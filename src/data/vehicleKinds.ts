@@ -5,11 +5,9 @@ interface SubKind {
   title: TextKey;
   /** The label of its box in the form, if it differs from the title. */
   box?: TextKey;
-  /**
-   * The name of its flag in orders and requests, and of its box in the form, where two kinds may each have a box for
-   * the same use.
-   */
+  /** The name of its flag in orders and requests. */
   order: string;
+  /** The name of its box in the form: unique, even if two kinds have the same use. */
   form: string;
   /** Uses that it can't be combined with, by their `form` names. */
   without?: readonly string[];
@@ -106,14 +104,14 @@ export const excludedBy = (use: FormFlag): Boxes =>
 
 const subsOf = (kind: number | undefined): readonly Sub[] => CAR_KINDS.find(row => row.kind === kind)?.subs ?? [];
 
-/** The flags of orders and requests from the boxes of the form: those of other kinds are off. */
+/** Converts the boxes of the form into the flags of orders and requests; flags of other kinds are off. */
 export function orderFlags(kind: number | undefined, form: Boxes): Record<OrderFlag, boolean> {
   const all = CAR_KINDS.flatMap(row => row.subs.map(({ order }) => [order, false]));
   const ticked = subsOf(kind).map(sub => [sub.order, form[sub.form] ?? false]);
   return Object.fromEntries([...all, ...ticked]);
 }
 
-/** The boxes of the form from a stored order. */
+/** Converts the flags of a stored order into the boxes of the form. */
 export function formFlags(
   kind: number | undefined,
   order: Partial<Record<OrderFlag, boolean>>,
