@@ -1,6 +1,6 @@
 const hotline = process.env.EXPO_PUBLIC_CONST_HOTLINE ?? '';
 
-/** The insurer's details in the texts. Only a literal `process.env.EXPO_PUBLIC_…` is replaced when the app is built. */
+/** The insurer's details in the texts. Written out, since a build replaces only literal `process.env.EXPO_PUBLIC_…`. */
 export const company = {
   HOTLINE: hotline,
   HOTLINE_SPACED: hotline.replace(/^\d{4}(?=\d)/, '$& '),

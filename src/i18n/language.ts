@@ -25,7 +25,7 @@ export const langStore = {
   translate: (key: TextKey): string => translators[lang.get()](key),
 };
 
-/** For components. Each language has a function of its own, so that React re-renders what used the other one. */
+/** For components. Returns a different function for each language, so that React re-renders texts after a switch. */
 export const useT = (): Translate => translators[useValue(lang)];
 
 /** Returns a function that picks a name in the app's language; many names come only in Vietnamese. */
@@ -34,6 +34,6 @@ export function useNames(): (vi: string, en: string) => string {
   return (vi, en) => (isEnglish && en.trim() ? en : vi);
 }
 
-/** The language for a code from the device or the store: Vietnamese for any code without texts. */
+/** Converts a language code from the device or its storage. Languages without texts become Vietnamese. */
 export const asLanguage = (code: string | null | undefined): Language =>
   langList.find(({ langCode }) => langCode === code)?.langCode ?? 'vi';
