@@ -14,7 +14,7 @@ export const TIME_FORMAT = 'HH:mm';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** The current date or time; the default pattern is built by hand, since forms need it at each keystroke. */
+/** The current date or time. The default pattern is built by hand, for speed: forms need it at each keystroke. */
 export function now(pattern = DATE_TIME_FORMAT): string {
   if (pattern !== DATE_TIME_FORMAT) return dayjs().format(pattern);
   const date = new Date();
@@ -62,8 +62,8 @@ export const yearsBetween = (from: string, to = now()): number =>
   readDay(to)?.diff(readDay(from) ?? NaN, 'year') ?? NaN;
 
 /**
- * Age in whole years. Insurance ends with the 65th birthday, so it returns 65 on the day itself and more from the next
- * day on. Results above 65 aren't ages (at 65 years and 7 months it returns 72): only compare them with 65 or less.
+ * Age in whole years. Insurance ends with the 65th birthday, so the result is 65 on that day and higher from the next
+ * day on. Results above 65 aren't ages (at 65 years and 7 months it is 72): only compare them with 65 or less.
  */
 export function getAge(birth: string, today = now()): number {
   const [born, day] = [readDay(birth), readDay(today)];

@@ -36,7 +36,7 @@ export const parametersOf = (address: string): Record<string, string> =>
 export const validatePhone = (text: string): boolean => /^\(?0\d{2}\)?[-. ]?\d{3}[-. ]?\d{4}$/.test(text);
 
 const oneEmail = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,}$/;
-/** Valid e-mail addresses, separated by "," or ";". Inner spaces are refused: removing them could give a wrong one. */
+/** Valid e-mail addresses, separated by "," or ";". Rejects inner spaces: removing them could give a wrong address. */
 export const validateEmail = (text: string): boolean => text.split(/[,;]/).every(one => oneEmail.test(trimSpace(one)));
 
 /** Whether a plate, frame or engine number has a forbidden symbol or accented letter; ý, ế and Ế are allowed. */
@@ -58,7 +58,7 @@ export function getTitleByLocale(text: string, language: Language): string {
   return first.length > 10 ? first : second;
 }
 
-/** The Vietnamese name of a car type, by which its premium is requested. Of two parts the second is its English name. */
+/** The Vietnamese name of a car type, for premium requests. If the text has two parts, the second is English. */
 export function getTitleVNByLocale(text: string): string {
   const parts = text.split(' - ');
   return parts.length === 2 ? parts[0]! : getTitleByLocale(text, 'vi');
