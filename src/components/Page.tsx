@@ -11,7 +11,7 @@ import { colors, radius, shadows, space, times } from './theme';
 interface PageProps extends HeaderBarProps {
   /** Replaces the `HeaderBar`. */
   header?: ReactNode;
-  /** Called by the arrow instead of `onBack`, if only Back keeps the input. */
+  /** Called by the arrow instead of `onBack`, on pages where Back keeps the input and the arrow doesn't. */
   onArrow?: () => void;
   /** Shows the three steps of a flow above the content. */
   step?: number;

@@ -11,7 +11,7 @@ const cartStates = lookup([
   ['duyet', 'approve'],
   ['huy', 'cancle'],
 ] as const satisfies Keys);
-/** The state of an order in the cart; undefined for a state that is shown as the service names it. */
+/** The label for the state of an order in the cart; undefined if the service's own name for it is shown. */
 export const cartState = (ten_trang_thai: string): TextKey | undefined =>
   cartStates(removeAccents(ten_trang_thai).toLowerCase());
 

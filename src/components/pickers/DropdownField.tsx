@@ -73,7 +73,7 @@ export function DropdownField<T extends object, E extends Option>({
   const chosenIn = (all: readonly E[]) =>
     all.find(entry => (held === undefined ? entry.Text === heldText : entry.Value === held));
   const found = text === undefined ? chosenIn(entries ?? []) : undefined;
-  // Remembers the chosen entry, since there is no list while it reloads.
+  // Remembers the chosen entry, since `entries` is undefined while the list reloads.
   const [before, setBefore] = useState(found);
   if (found && found !== before) setBefore(found);
   const known = found ?? (before?.Value === held ? before : undefined);

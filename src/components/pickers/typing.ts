@@ -88,7 +88,7 @@ function cursorAfter(before: string, typed: string, wasAt: number): number {
 }
 
 const LONGEST_AMOUNT = 15;
-/** Formats an amount; a stored one may have decimals. */
+/** Formats an amount, without the decimals that a stored amount may have. */
 export function groupDigits(text: string): string {
   const digits = digitsIn(text.replace(/,\d{0,2}$/, '').replace(/^(\d{4,})\.\d{0,2}$/, '$1')).slice(0, LONGEST_AMOUNT);
   return digits && formatMoney(digits);
