@@ -1,5 +1,6 @@
 import { asDay, asFlag, asText, type RawRecord } from '../../../api/read';
 import { daysBetween, now } from '../../../utils/dates';
+import { givenDay } from './serviceNames';
 
 // Who may pay for what. All messages are always Vietnamese.
 
@@ -30,7 +31,7 @@ export function standingOf(person: RawRecord): Standing {
     suspended: asFlag(person.isTamHoanHD),
     card: asText(person.soTheBhyt).slice(0, 2),
     daysOver: Number.isNaN(daysOver) ? undefined : daysOver,
-    registered: /\d/.test(asText(person.ngayDk)), // not "DD/MM/YYYY"
+    registered: !!givenDay(person.ngayDk),
   };
 }
 
