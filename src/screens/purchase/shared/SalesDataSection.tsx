@@ -95,11 +95,11 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
       if (form.keepsListed && former && !of.get()[value]) of.merge({ [value]: former.Value });
     },
   );
-  const isElsewhere = useValue(of, sale => catalogueOf(control, sale, user) !== undefined);
+  const isRequested = useValue(of, sale => catalogueOf(control, sale, user) !== undefined);
   const isChosen = useValue(of, sale => isPart?.(sale) ?? true);
   const isShown = useValue(of, sale => isChosen || (!!form.keepsRoom && !!hasRoom?.(sale)));
   const isOfOwnUnit = useValue(of, ({ ma_donvi }) => !ma_donvi || ma_donvi === user.ma_donvi);
-  const entries = isElsewhere ? found : listed;
+  const entries = isRequested ? found : listed;
 
   const isGone = useValue(
     of,
@@ -121,7 +121,7 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
       raw={raw && !isLocked}
       search={!form.shortLists?.includes(name)}
       disabled={isLocked || !isChosen}
-      onOpen={() => (sharedList && !isElsewhere ? bhHomeStore.open(sharedList) : ask())}
+      onOpen={() => (sharedList && !isRequested ? bhHomeStore.open(sharedList) : ask())}
       onChange={({ Value }) => {
         if (!form.keepsListed || Value !== held) of.merge(changes?.(Value, draftOf(of)) ?? {});
       }}
