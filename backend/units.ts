@@ -110,9 +110,9 @@ const companies = [
 ];
 /** The customers that a seller may choose; without `seller` those of everyone. */
 export const customersOf = ({ code, customers }: Unit, seller?: string): [string, string][] => [
-  ...customers.flatMap(([customer, name, only = seller]): [string, string][] =>
-    seller === undefined || only === seller ? [[customer, name]] : [],
-  ),
+  ...customers
+    .filter(([, , only]) => !only || seller === undefined || only === seller)
+    .map(([customer, name]): [string, string] => [customer, name]),
   ...companies.map((name, index): [string, string] => [`KH${code}${index + 20}`, name]),
 ];
 
