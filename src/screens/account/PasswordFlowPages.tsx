@@ -20,7 +20,7 @@ import { useSwipeBack } from '../../platform/back';
 import { navigate, navigation } from '../../platform/navigation';
 import { userStore } from '../../stores/userStore';
 import { pathOf, recordValue, type RecordValue, useValue } from '../../utils/observable';
-import { phoneOf, type PasswordFlow, recovering, registering, type Told } from './passwordFlows';
+import { BLOCKED, phoneOf, type PasswordFlow, recovering, registering, type Told } from './passwordFlows';
 import { typed as signingIn } from './signIn';
 
 interface PageProps {
@@ -91,7 +91,7 @@ function CodePage({ flow, dienthoai }: PageProps & { dienthoai: string }) {
     if (otp.length < 4) return stopAt(typed, 'otp', { text: 'msg_enter_otp' });
     const reply = await check.run(dienthoai, otp);
     if (ok(reply)) navigate(flow.pages.password, { dienthoai, otp });
-    else if (reply?.status === '-103') await tellBlocked();
+    else if (reply?.status === BLOCKED) await tellBlocked();
     else if (reply) await stopAt(typed, 'otp', { text: 'msg_valid_dup_pass' });
   };
   return (
@@ -113,7 +113,7 @@ function Resend({ send, loading }: { send: () => ReturnType<PasswordFlow['sendCo
   const again = useService(send, loading);
   const press = async () => {
     const reply = await again.run();
-    if (reply?.status === '-103') await tellBlocked();
+    if (reply?.status === BLOCKED) await tellBlocked();
     else if (reply && !ok(reply)) await tell({ text: 'msg_phone_invalid' });
   };
   return (
