@@ -18,8 +18,8 @@ if (typeof window !== 'undefined') {
     if (isTaken()) arm();
     else history.back();
   });
-  // Escape closes what is above the page, menus too, but never the page: that would lose a form. Listens in the capture
-  // phase, since fields stop propagation.
+  // Escape closes dialogs and menus, but never the page: that would discard its form. Listens in the capture phase,
+  // since fields stop propagation.
   const escape = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || event.isComposing || !document.querySelector('[aria-modal], [role=menu]')) return;
     if (isTaken()) event.preventDefault();

@@ -2,7 +2,7 @@ export type Sensor = 'face' | 'finger' | 'none';
 
 /**
  * A browser has no sensor. In a build with EXPO_PUBLIC_TEST_SENSOR=1 a tester simulates one from the console:
- * `localStorage.sensor = 'face'` (or 'finger'), and `'face refused'` for one that rejects anyone.
+ * `localStorage.sensor = 'face'` (or 'finger'), or `'face refused'` for a sensor that rejects everyone.
  */
 const played = (): string[] =>
   process.env.EXPO_PUBLIC_TEST_SENSOR === '1' ? (localStorage.getItem('sensor') ?? '').split(' ') : [];

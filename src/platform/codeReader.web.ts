@@ -1,9 +1,9 @@
-// This package is installed with barcode-detector, which needs exactly this file.
+// This package comes with barcode-detector, which needs the file in exactly that version.
 import reader from 'zxing-wasm/reader/zxing_reader.wasm';
 
 /**
- * Most browsers can't read codes natively. Loads their decoder from our server; by default it would come from a third
- * party.
+ * Most browsers can't read codes natively. Their decoder is loaded from our server; by default the package loads it
+ * from a third party.
  */
 export async function prepareCodeReader(): Promise<void> {
   if ('BarcodeDetector' in window) return;

@@ -15,11 +15,11 @@ export const ApiError = {
   locationPermission: 'Location permission was not granted.',
   locationProviderPermission: 'No location provider available.',
   photoUnreadable: "The picture can't be opened.",
-  /** Thrown when a service that must answer within a second doesn't. */
+  /** Thrown if a service exceeds the `limit` of `exchange`, which is always a second. */
   serverMaintain: 'timeout of 1000ms exceeded',
 } as const;
 
-/** Thrown if a service has no such data. The user has already seen the message. */
+/** Thrown if a service has no data for a request. The user has already seen the message. */
 export const NO_ANSWER = 'No answer';
 /** Thrown if a service refuses, with its message for the user, if it has any. */
 export class Refusal extends Error {}
@@ -27,7 +27,7 @@ export class Refusal extends Error {}
 export const NO_CONNECTION = 'Network Error';
 /** Thrown if a reply can't be parsed, such as an HTML error page. */
 export const UNREADABLE = 'Unreadable answer';
-/** The error's name if a browser can't load a page's code, which it requests at the first visit. */
+/** Name of the error if a browser can't load a page's code when the page is first opened. */
 const NO_CODE = 'AsyncRequireError';
 export const isOffline = (error: unknown): boolean =>
   error instanceof Error &&

@@ -15,9 +15,9 @@ interface Exchange {
 }
 
 /**
- * Posts `body`, a JSON text, or sends a GET without one, and returns the parsed reply, whatever its HTTP status. With a
- * `limit` in milliseconds the whole reply must arrive in that time, with a success status. Its errors contain no URL,
- * header, body or cause, so that logs can't leak one.
+ * Posts `body` (JSON), or sends a GET request if there is none, and returns the parsed reply, whatever its HTTP status.
+ * With a `limit` in milliseconds the whole reply must arrive in time and with a success status. Errors contain no URL,
+ * header, body or cause, so that logs can't leak them.
  */
 export async function exchange(
   url: string,

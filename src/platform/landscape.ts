@@ -12,7 +12,7 @@ async function turn() {
   );
 }
 
-/** Locks the screen in landscape until the returned function is called; with `freely` it turns with the phone. */
+/** Locks the screen in landscape, or with `freely` lets it rotate, until the returned function is called. */
 export function lockLandscape(freely = false): () => void {
   const wish = { freely };
   landscape.set([...landscape.get(), wish]);

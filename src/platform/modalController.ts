@@ -5,7 +5,7 @@ import { observable } from '../utils/observable';
 interface Overlay {
   id: number;
   node: ReactNode;
-  /** Closes it as if the user had left it. */
+  /** Closes the overlay without a result, as if the user had dismissed it. */
   leave: () => void;
 }
 

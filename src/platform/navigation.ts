@@ -8,8 +8,8 @@ const isIn = (table: Record<string, string>, name: string) => Object.values(tabl
 
 /**
  * Opens a screen from anywhere, even from outside the navigator. If the screen is already open, everything above it
- * closes; a sheet also closes when it opens a page of the main stack. Returns false if there is no such screen, or none
- * while nobody is signed in.
+ * closes; a sheet also closes when it opens a page of the main stack. Returns false if the screen doesn't exist, or not
+ * for signed-out users.
  */
 export const navigate = <N extends PageName>(
   name: N,
@@ -27,7 +27,7 @@ function open(name: PageName, params?: object): boolean {
   const stack = isIn(innerPages, page) ? root?.routes.find(route => route.name === Screens.MAIN_STACK)?.state : root;
   if (!stack?.routeNames?.includes(page)) return false;
 
-  // Only a page's own stack emits `beforeRemove`: through the outer one, unsaved forms would just close.
+  // Only a page's own stack emits `beforeRemove`: the outer one would close unsaved forms without asking.
   const action = CommonActions.navigate(page, tab ? { screen: name, pop: true } : params, { pop: true });
   navigation.dispatch({ ...action, target: stack.key });
   return true;

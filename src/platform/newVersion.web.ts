@@ -1,7 +1,7 @@
 import { langStore } from '../i18n/language';
 import { askUser } from './alerts';
 
-/** Expo's message if a chunk of the code is missing or something else was sent; it contains the URL. */
+/** Expo's message if a chunk of the code can't be loaded or run; it contains the URL. */
 const MISSING = /^(?:Loading module|Chunk) [^]*?(https?:[^\s)]+)/;
 
 /** True if the server responds, but no longer with this chunk: then it has a newer version of the app. */
@@ -21,9 +21,9 @@ async function ask(): Promise<void> {
 let asking: Promise<void> | undefined;
 
 /**
- * A browser loads the code of a page when it is first opened. If `error` shows that a newer version has replaced that
- * code, asks the user whether to load that version, since it discards unsaved input. True if that was the cause of
- * `error`.
+ * Browsers load a page's code when the page is first opened. If `error` shows that a newer version of the app has
+ * replaced that code, asks the user whether to reload, since this discards unsaved input. True if a newer version was
+ * the cause, whatever the user chose.
  */
 export async function offerNewVersion(error: unknown): Promise<boolean> {
   if (!(await isReplaced(error))) return false;

@@ -13,7 +13,7 @@ export async function choosePictures(from: Source, limit = 1): Promise<Taken[]> 
     input.addEventListener('change', resolve);
     input.addEventListener('cancel', resolve);
     // Older browsers don't report that the dialog was cancelled. So it counts as cancelled if the user taps the page
-    // again and no file arrives within five seconds. A tap may also precede the dialog, which takes the focus.
+    // again and no file arrives within five seconds. If the page has no focus by then, the dialog is still open.
     const listen = () => window.addEventListener('pointerdown', touched, { once: true });
     const touched = () => setTimeout(() => (document.hasFocus() ? resolve(undefined) : listen()), 5000);
     setTimeout(listen, 1000);

@@ -21,7 +21,7 @@ export function useIsSeen(): boolean {
   return useSyncExternalStore(listen, useSeen());
 }
 
-/** Runs when the page is left, in any way, and before the next one opens. */
+/** Runs `leave` when the page closes, for whatever reason, before the next page opens. */
 export function useLeaving(leave: () => void): void {
   const page = use(NavigationContext);
   const run = useEffectEvent(leave);
@@ -29,8 +29,8 @@ export function useLeaving(leave: () => void): void {
 }
 
 /**
- * While `isHeld` returns true, the page only closes, in any way, once `mayLeave` has resolved to true. When a browser
- * closes the page, it shows its own question.
+ * While `isHeld` returns true, the page only closes after `mayLeave` has resolved to true. If the user closes the
+ * browser tab, the browser asks its own question instead.
  */
 export function useGuardedLeaving(isHeld: () => boolean, mayLeave: () => Promise<boolean>): void {
   const page = use(NavigationContext);

@@ -29,11 +29,11 @@ export const keys = {
 export const settings = {
   /** The account for app store reviews. */
   reviewPhone: text(process.env.EXPO_PUBLIC_CONST_PHONE_TEST),
-  /** The insurer's own account, for catalogues before anyone has signed in. */
+  /** The insurer's own account, with which pick lists are requested. */
   defaultUser: { ma_user: text(process.env.EXPO_PUBLIC_RODEZERAR_DEFAULT_USER), ma_donvi: '01' },
   /** Staff accounts that sell one standard motorbike cover. */
   standardMotorbikeStaff: list(process.env.EXPO_PUBLIC_ACC_DEFAULT_BHXMAY),
-  /** Health care contracts of the Vũng Tàu branch on which claims can be declared; on its others they can't. */
+  /** The only health care contracts of the Vũng Tàu branch on which claims can be declared. */
   claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),
   /** Examples of inspection photos: one for each view of a car, then those of its documents. */
   inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES).map(address),
