@@ -1,4 +1,4 @@
-/** Pick lists of the issuance service. */
+/** Pick lists of the service for orders. */
 export type CatalogueName =
   // Vehicles: kinds, makes, models, tariffs, further terms
   | 'LOAIXEMOTOR'

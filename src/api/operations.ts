@@ -175,7 +175,7 @@ export const operations = {
   Get_ChiTiet_ToanDien_NgoiNha: ['app/Get_ChiTiet_ToanDien_NgoiNha', 'pr_key CpId Sign'],
   DeleteService_RURA: ['app/DeleteService', 'pr_key! CpId! Sign'],
 
-  // Contracts, lookups, inspections, photographed papers
+  // Contracts, lookups, inspections, photographed documents
   passPort_OCR: ['ocr/', 'operation- file_size CpId Sign'],
   tracuuLSTT: [
     'app/TraCuu_LSTT_AUTO',

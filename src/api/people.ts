@@ -10,10 +10,11 @@ const read = reader({
   nhom_khach: '',
   dia_chi: '',
   dien_thoai: '',
-  /** Sum insured and premium. */
+  /** Sum insured. */
   stbh: 0,
+  /** Premium. */
   phibh: 0,
-  /** Their discount, in percent. */
+  /** Discount on the premium, in percent. */
   tyle_giamphi: '',
 });
 export type InsuredPerson = ReturnType<typeof read>;

@@ -46,7 +46,7 @@ export const photoRecord = {
     file_extension: '.jpg',
     file_size: base64,
   }),
-  /** A car before its insurance starts; `hang_muc` is the side shown. */
+  /** A car before its insurance starts; `hang_muc` is the code of the side or document shown. */
   inspection: ({ base64 }: Photo, { latitude, longitude }: Position, hang_muc: string) => ({
     vi_do_chup: latitude,
     kinh_do_chup: longitude,

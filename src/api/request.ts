@@ -27,7 +27,7 @@ export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply
 /** Whether an upload succeeded. Its reply may have no status; a message without a status comes from a server error. */
 export const uploaded = (reply: Reply | undefined): boolean =>
   !!reply && (ok(reply) || !(reply.Status || reply.status || reply.Message || reply.message));
-/** Whether a calculation, a lookup or a change succeeded at the social-insurance service, which says so with 1. */
+/** Like `ok`, for calculations, lookups and changes by the social-insurance service: there 1 means success. */
 export const done = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
 /**
  * The message after a refusal: the service's own, or `otherwise` if it has none. Without a reply the text is empty,
@@ -35,7 +35,7 @@ export const done = (reply: Reply | undefined): boolean => String(reply?.Status)
  */
 export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomError'): string =>
   reply ? asText(reply.Message) || asText(reply.message) || langStore.translate(otherwise) : '';
-/** Like `refusal`, after `request.quietly`, which shows no message if the service has no such data. */
+/** Like `refusal`, after `request.quietly`, which shows no message if the service has no data. */
 export const quietRefusal = (reply: Reply | undefined, otherwise?: TextKey): string =>
   reply ? refusal(reply, otherwise) : langStore.translate('msg_khongtontai_dulieu');
 

@@ -27,7 +27,7 @@ interface Traits {
   refuses?: true;
   /** Signed without the token. */
   tokenless?: true;
-  /** The reply has photos or documents: minutes on a slow connection. */
+  /** The reply has photos or documents, which take minutes on a slow connection. */
   bringsFiles?: true;
   /**
    * `open` and `quick` need no token; `quick` also requires a reply within a second. With `plain` the caller handles
