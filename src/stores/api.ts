@@ -4,7 +4,7 @@ import { deviceLanguage } from '../platform/locale';
 import { observable } from '../utils/observable';
 import { keep } from './device';
 
-/** All staff and agents, not only managers; false for customers. */
+/** True for all staff and agents, not only managers. */
 const isManager = observable(false);
 /** Whether biometric sign-in is on; undefined before the first sign-in. */
 const switchToogle = observable<boolean | undefined>(undefined);

@@ -10,8 +10,8 @@ type Choice = (user: UserInfo) => string;
 const none = () => '';
 
 /**
- * A list of the issuance service for the user's unit. `chosen` returns the preselected entry, `parent` the choice on
- * which the list depends.
+ * A pick list for orders of the user's unit. `chosen` returns the code of the preselected entry, `parent` the code on
+ * which the list depends, such as the group of a channel.
  */
 const sales =
   (name: CatalogueName, chosen: Choice = none, parent: Choice = none) =>
@@ -34,7 +34,7 @@ const local = (ten_dmuc: CatalogueName, ma_user: string, giatri_chon: string) =>
 
 const groupOf: Choice = user => user.ma_nhkenh || '008';
 
-/** Pick lists that many forms share, by the users who need them right after sign-in. */
+/** Pick lists that many forms share, grouped by the users who need them right after sign-in. */
 const catalogues = {
   everyone: {
     TinhTPList: (user: UserInfo) => local('DMTINH', '', api.isManager.get() ? '' : user.tinh_tp),
@@ -53,7 +53,7 @@ const catalogues = {
   },
   /** Loaded only when a form needs them. */
   forms: {
-    /** The social-insurance offices for which the unit collects, and the branch that does it. */
+    /** The social-insurance offices for which the unit collects, each with the branch that does so. */
     offices: async ({ ma_donvi }: UserInfo) =>
       (await request.quietly('get_BHXH_DVIBHXH_KTA', { MA_DVI_BH: '', ma_donvi }))?.ListData,
     collectingUnits: async ({ ma_donvi }: UserInfo) =>
@@ -82,7 +82,7 @@ const catalogues = {
     bhxh_dmphuonganbhyt: social('dm_bhxh_phuongan_bhyt'),
     bhxh_dmphuongthucdongbhxh: social('dm_bhxh_phuongthucdong'),
     bhxh_dm_donvibhxh: social('dm_bhxh_donvibaohiem'),
-    /** The users and units with the rules of version 3: their codes, joined by ",". */
+    /** The codes of the users and units that follow version 3 of the rules, joined by ",". */
     bhxh_check_v3: async () => (await request.quietly('Checkv3_BHXH', {}))?.DATA,
   },
 };
@@ -90,7 +90,7 @@ const all = { ...catalogues.everyone, ...catalogues.staff, ...catalogues.forms, 
 type Catalogues = typeof all;
 type Field = keyof Catalogues;
 
-/** Lists that haven't arrived, or are empty, are missing. */
+/** The lists that have arrived; empty ones are left out. */
 export type HomeInfo = { [F in Field]: NonNullable<Awaited<ReturnType<Catalogues[F]>>> };
 
 const bhHomeInfo = recordValue<HomeInfo>();

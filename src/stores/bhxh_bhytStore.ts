@@ -21,11 +21,11 @@ const readDeclaration = reader({
   /** "0" recorded, "1" in a payment request, "2" paid; empty if unknown. */
   trang_thai_thanh_toan: '',
   maDonVi_bhxh: '',
-  /** The electronic receipt. */
+  /** The electronic receipt: its number, day and URL. */
   so_bien_lai_dt: '',
   ngay_bien_lai_dt: DAY,
   url_bienlai: '',
-  /** The collector. */
+  /** The collector's name. */
   ten_nv_thu: '',
 });
 export type DeclarationRow = ReturnType<typeof readDeclaration>;
@@ -39,9 +39,9 @@ const readTransfer = reader({
   tong_tien: 0,
   dien_giai: '',
 });
-/** A way to pay a request by bank transfer. */
+/** A bank transfer by which a payment request can be paid. */
 export type Transfer = ReturnType<typeof readTransfer>;
-/** The transfers in the reply to a new request, or in the row of an older one. */
+/** The transfers for a payment request, from the reply that created it or from its row in the list. */
 export const transfersIn = ({ lst_qr_tt }: { lst_qr_tt?: unknown }): Transfer[] => asList(lst_qr_tt).map(readTransfer);
 
 const readRequest = reader({
@@ -55,7 +55,7 @@ const readRequest = reader({
 });
 const readPaymentRequest = (sent: RawRecord) => ({
   ...readRequest(sent),
-  /** Its declarations. */
+  /** The declarations that the request pays. */
   lines: asList(sent.BHXH_THANHTOAN_CT).map(readDeclaration),
   transfers: transfersIn(sent),
 });
@@ -65,9 +65,9 @@ interface Period {
   from: string;
   to: string;
 }
-/** The first and last day that the lists show, if the user chose them; all lists share them. */
+/** The period that all lists share: only the days that the user has chosen. */
 export const period = formRecord<Period>('lists');
-/** Without a choice, the lists show this month until today, even after midnight. */
+/** The period with its defaults, which follow the clock: from the first of this month until today. */
 export const daysOf = (chosen: Partial<Period>, today = now()): Period => ({
   from: today.replace(/^\d+/, '01'),
   to: today,
@@ -109,7 +109,7 @@ export const bhxh_bhytStore = {
     },
     row: readDeclaration,
   }),
-  /** Of one collector, or of the signed-in user. */
+  /** Declarations of the given collector, or else of the signed-in user. */
   otherDeclarations: createPagedList({
     load: (chosen: Partial<Period>, filters: Filters<'Get_listBHXH_KHAC'>, collector?: string) =>
       request.byName('Get_listBHXH_KHAC', {

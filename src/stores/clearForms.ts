@@ -1,18 +1,18 @@
 import { type RecordValue, recordValue } from '../utils/observable';
 
 /**
- * What is cleared together: the forms of orders (and declarations of social insurance), those of claims, the
- * collectors' lists with their filters, and all other data of one user.
+ * Data that is cleared together: forms for orders and social-insurance declarations, forms for claims, the collectors'
+ * lists with their filters, and all other data of the user (`person`).
  */
 type Kind = 'order' | 'claim' | 'lists' | 'person';
 
-/** What is cleared when the user leaves … */
+/** What `clearForms` clears in each situation. */
 const emptied = {
-  /** … a page by Back or Home in its header */
+  /** The user leaves a page without a wizard. With the phone's Back, lists keep their filters. */
   page: ['order', 'lists'],
-  /** … a purchase or a claim in any way */
+  /** A purchase or a claim opens or closes. */
   flow: ['order', 'claim'],
-  /** … a renewal for that of another contract */
+  /** The user restarts a form for another contract. */
   renewal: ['order', 'claim', 'lists'],
   signOut: ['order', 'claim', 'lists', 'person'],
 } as const satisfies Record<string, Kind[]>;

@@ -51,11 +51,11 @@ const readClaimable = reader({
   trangthai_hluc: '',
   trangthai_hluc_eng: '',
   so_hsbt: '',
-  /** For the code on the card. */
+  /** Part of the QR code on the card. */
   so_the_bh: '',
   duyet_the: '',
 });
-/** Without `data_qr`, a contract's number is its QR code; an empty `data_qr` means that it has none. */
+/** Without `data_qr`, a contract's number is its QR code; an empty `data_qr` means that it has no QR code. */
 const readWithCode = (sent: RawRecord) =>
   readClaimable({ ...sent, data_qr: sent.data_qr ?? (sent.so_donbh || sent.so_the) });
 /** A contract on which a claim can be made. */

@@ -44,7 +44,7 @@ const an = {
 };
 const pair = { id: '0900000001', pw: 'bí mật' };
 
-/** The app was closed while the user was signed in. */
+/** Runs the app once before the test, and leaves the user signed in. */
 async function signedInBefore() {
   const { userStore } = start();
   await userStore.init();

@@ -4,15 +4,15 @@ import type { Observable } from '../utils/observable';
 interface Kept<T> {
   place: TextStore;
   name: string;
-  /** Converts what was kept, or undefined if nothing was. */
+  /** Converts the stored value, which is `undefined` if there is none. */
   read: (kept: unknown) => T;
-  /** What to keep; undefined for nothing. */
+  /** Returns what to store; `undefined` deletes the stored value. */
   write?: (value: T) => unknown;
 }
 
 /**
- * Keeps a value on the device from now on. First restores what an earlier run kept; the promise resolves when that is
- * done. If the value was set meanwhile, the kept one is dropped: it could undo a sign-out.
+ * Stores a value on the device whenever it changes. First restores the value of the last run; the promise resolves when
+ * that is done. If the value was set meanwhile, the stored one is ignored: it could undo a sign-out.
  */
 export function keep<T>(value: Observable<T>, { place, name, read, write = now => now }: Kept<T>): Promise<void> {
   let isNewer = false;

@@ -8,7 +8,7 @@ import { userStore } from './userStore';
 /** Signs the user out after a message to confirm, and also at the company's sign-on page if that may have a session. */
 export async function signOut(): Promise<void> {
   await insist(langStore.translate('msg_thoat_tk'));
-  // Without a connection the user is still signed out here.
+  // Without a connection the user is still signed out of the app.
   const page = (await userStore.is_iam.get()) && (await request.url_login_iam('SignOut').catch(() => ''));
   if (page) navigate(Screens.MODAL_URL_IAM, { login_url_iam: page });
   userStore.logOut();

@@ -50,7 +50,7 @@ const readTexts = reader({
   nhan_hieu: '',
   nam_sd: '',
   giatri_chon: '',
-  /** Retail customer of the unit; the home page loads it. */
+  /** The unit's default customer; the home page loads it. */
   khach_le: '',
 });
 
@@ -60,18 +60,18 @@ export type MenuEntry = ReturnType<typeof readEntry>;
 export type UserInfo = ReturnType<typeof readTexts> & {
   /** Agent code. Only an empty one means "no agent"; for many users the services send none. */
   ma_daily?: string;
-  /** What staff may sell; empty for everything, undefined until the home page loads it. */
+  /** What staff may sell: an empty list means everything; `undefined` until the home page has loaded it. */
   menuByUser?: MenuEntry[];
 };
 
 /** The input of the last successful sign-in. */
 export interface SignInPair {
   id: string;
-  /** Empty if it isn't remembered. */
+  /** Empty if the password isn't remembered. */
   pw: string;
   /**
-   * Whether the pair is for the service for staff or for customers. Undefined while it is typed, and in pairs that old
-   * versions kept.
+   * True for staff, who sign in at another service than customers. `undefined` while the user types, and in pairs that
+   * old versions of the app stored.
    */
   isStaff?: boolean;
 }
@@ -92,10 +92,10 @@ const readUser = (sent: RawRecord): UserInfo => ({
   menuByUser: Array.isArray(sent.menuByUser) ? (sent.menuByUser as MenuEntry[]) : undefined,
 });
 
-/** Identifies the user to the services: an empty field of a reply doesn't change it. */
+/** Fields that identify the user to the services: replies that leave them empty don't change them. */
 const identity = ['Token', 'ma_user', 'dien_thoai', 'token_key'] as const;
 
-/** While nobody is signed in. */
+/** The value of `userInfo` while nobody is signed in. */
 const nobody = readUser({});
 
 const userInfo = observable(nobody);
@@ -134,7 +134,7 @@ function leave(): void {
   userStore.clearCache();
 }
 otherTabs.onSignOut(user => {
-  // A sign-in or registration in this tab continues.
+  // Doesn't call `leave`, so that a sign-in or registration in this tab continues.
   if (!isSign.get()) forget();
   else if (userInfo.get().ma_user === user) leave();
 });
@@ -148,9 +148,9 @@ export const userStore = {
   isSign,
   userAccBank,
   /**
-   * Whether the company's sign-on page was opened since its sign-out page was last shown. It may then have a session,
-   * even if the user never came back from there, and would sign the next user in as them. Kept on the device, since all
-   * tabs share that page.
+   * Whether the company's sign-on page was opened since its sign-out page was last shown. The page may then have a
+   * session, even if the user never returned to the app, and would sign the next user in with it. Kept on the device,
+   * since all tabs share that page.
    */
   is_iam: {
     get: (): Promise<boolean> =>
@@ -190,7 +190,7 @@ export const userStore = {
     userInfo.set(told);
   },
 
-  /** Loads what staff may sell, and the retail customer of their unit. */
+  /** Loads what staff may sell, and the default customer of their unit. */
   async loadOffer(): Promise<void> {
     const { ma_user } = userInfo.get();
     userStore.retailCustomer().catch(() => {}); // an order retries
@@ -198,7 +198,7 @@ export const userStore = {
     userStore.updateUser({ menuByUser: (menu?.DataMenu ?? []).map(readEntry) });
   },
 
-  /** The retail customer of the staff's unit. It may have none: then they choose the customer by hand. */
+  /** The default customer of the staff's unit; empty if it has none: then staff choose the customer. */
   async retailCustomer(): Promise<string> {
     const { khach_le, ma_donvi } = userInfo.get();
     if (khach_le) return khach_le;
