@@ -38,8 +38,8 @@ interface CheckedStepProps extends StepProps {
 }
 
 /**
- * Whether the user may go on. While it waits for the services, the user may type and responses may fill in fields, so
- * it checks again until nothing changes meanwhile.
+ * Whether the user may continue. During the checks, which wait for the services, the user may type and responses may
+ * fill in fields: then the form is checked again.
  */
 async function passes({ of, fault, ready }: CheckedStepProps, isMounted: () => boolean): Promise<boolean> {
   /** No messages or questions once the user has left the form. */
@@ -53,7 +53,7 @@ async function passes({ of, fault, ready }: CheckedStepProps, isMounted: () => b
   };
   let checked: object;
   let isSame: boolean;
-  // a change that was undone may still have cleared the premium
+  // watches for changes, since even one that was undone may have cleared the premium
   const stopWatching = of.on(now => (isSame &&= isAlike(checked, now)));
   try {
     do {

@@ -13,7 +13,7 @@ export function PaperPhoto<T extends object>({
   mayBeUnread,
   removable,
 }: PaperOf<T> & {
-  /** The photo can be removed; what was read stays. */
+  /** The photo can be removed; the data read from it stays. */
   removable?: boolean;
 }) {
   const photo = useValue(of, slotIn(of, name).find);

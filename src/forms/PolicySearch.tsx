@@ -29,7 +29,7 @@ interface PolicySearchProps {
   /** The kind of order that begins with this search. */
   badge?: string;
   start?: Partial<PolicyClues>;
-  /** Resolves to what shows the policy, or to a message. */
+  /** Resolves to a route or a function that shows the policy, or to a message. */
   search: (clues: Partial<PolicyClues>) => Promise<Found>;
   /** Explains which clues to combine. */
   children: ReactNode;
@@ -43,7 +43,7 @@ export function PolicySearch({ frame, form, badge, start = {}, search, children 
     record.merge(start);
     return record;
   });
-  // One clue may replace another, so typing in any field clears the error at the missing one.
+  // One clue may replace another, so typing in any field clears the error at an empty one.
   useEffect(() => clues.on(() => shownFieldError.set(undefined)), [clues]);
   const read = useAction(async () => {
     const found = await scan(code => readCertificate(code, form.takesUnnumbered), 'msg_khongtimthaydonbh');

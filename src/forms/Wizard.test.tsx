@@ -69,7 +69,7 @@ async function open(held: Partial<Form>) {
   await screen.findByText('form');
   await act(async () => form.merge({ name: 'An', ...held }));
 }
-/** A tap right after another one does nothing. */
+/** Waits until a tap no longer counts as the second of a double tap, which would be ignored. */
 const afterDoubleTap = () => new Promise(later => setTimeout(later, times.doubleTap));
 afterEach(async () => {
   defaults = {};

@@ -7,7 +7,7 @@ export interface InsuredThings {
 }
 type ItemRule = Rule<{ order: Partial<InsuredThings> }>;
 
-/** The sums on offer and `held`, the order's own: a stored order may have one that is no longer on offer. */
+/** The available sums, and `held`, the order's current sum: in a stored order it may no longer be available. */
 export const withHeld = (sums: readonly number[], held?: string): string[] => [
   ...new Set([...sums.map(String), ...(held ? [held] : [])]),
 ];

@@ -24,7 +24,7 @@ export interface PolicyForm {
 }
 type Said = Rule<Partial<PolicyClues>>[1];
 
-/** The number of a policy is enough by itself; serial number and plate need each other, or the last day. */
+/** The policy's number is enough by itself; a serial number or a plate needs the other one or the last day. */
 export const policyRules = ({ asks: [nothing, serial, plate] }: PolicyForm): Rule<Partial<PolicyClues>>[] => [
   [clues => !clues.so_seri && !clues.so_donbh && !clues.bien_ksoat, nothing, 'so_donbh'],
   [clues => !!clues.so_seri && !clues.bien_ksoat && !clues.ngay_cuoi, serial, 'bien_ksoat'],
@@ -43,7 +43,7 @@ export async function readCertificate(code: string, takesUnnumbered = false): Pr
     // "0" means none
     so_seri: so_serial === '0' ? '' : so_serial,
     bien_ksoat: bien_kiemsoat,
-    // as a number it lacks the day's leading zero
+    // services that send a number drop the day's leading zero
     ngay_cuoi: rewriteDay(ngay_cuoi?.padStart(8, '0'), 'DDMMYYYY', DATE_TIME_FORMAT),
   };
 }

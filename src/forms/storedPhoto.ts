@@ -10,7 +10,7 @@ export const asPicture = (base64: string): string => start + base64;
 
 const addresses = new WeakMap<{ file_size: string }, string>();
 /**
- * The data URL of a photo as the services store it, cached: built at each render, sixty documents would fill the
+ * The data URL of a photo from a service. Cached: building the URLs of sixty documents at each render would fill the
  * memory.
  */
 export function addressOf(photo: { file_size: string }): string {
@@ -25,9 +25,9 @@ export const isFetched = (photo: string): boolean => photo.startsWith('data:');
 export const contentOf = (photo = ''): string => photo.slice(photo.indexOf(',') + 1);
 
 /**
- * Fetches the photo of a stored order, which would lose it if stored again without it. Returns a function that waits
- * for the photo. It resolves to false if the service has lost the photo: then the user is led to the field, to take
- * another one or remove it.
+ * Fetches the photo of a stored order: the order would lose its photo if it were stored again without it. Returns a
+ * function that waits for the photo. It resolves to false if the service has lost the photo: then the field is shown,
+ * so that the user can take another photo or remove the old one.
  */
 export function useStoredPhoto<T extends object>(of: RecordValue<T>, name: FieldOf<T, string>): () => Promise<boolean> {
   const missing = (order: Partial<T>) => {

@@ -4,13 +4,13 @@ import { langStore } from '../i18n/language';
 /** An order with the photo of one document. */
 export interface WithPaper {
   photo: string;
-  /** The user chose `photo` here, so the insurer lacks it. A stored order comes with its own. */
+  /** Whether the user chose `photo` in this form, so that the insurer doesn't have it yet. */
   isNewPhoto: boolean;
 }
 
-/** A form's photos for the insurer. Those that only fill in fields are kept elsewhere. */
+/** A form's photos for the insurer. Photos that are only read to fill in fields are kept elsewhere. */
 interface Photographed extends WithPaper {
-  /** Without a `pr_key` until the insurer has confirmed them. */
+  /** A photo's `pr_key` is 0 until the insurer has confirmed it. */
   photos: readonly { pr_key: number }[];
 }
 
@@ -22,7 +22,7 @@ export function hasUnsentPhotos(form: object): boolean {
 
 let isAsking = false;
 
-/** Asks before a form with such photos is left or cleared. A double tap asks only once. */
+/** Asks the user before a form with unsent photos is closed or cleared. A double tap asks only once. */
 export async function mayLosePhotos(form: object): Promise<boolean> {
   if (!hasUnsentPhotos(form)) return true;
   if (isAsking) return false;
