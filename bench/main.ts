@@ -150,11 +150,11 @@ const median = (of: number[]) => at(0.5, of);
 
 type Measure = (figures: Figures) => number;
 interface Aim {
-  /** The ratio or the difference to another page. */
+  /** The app's value compared with that of another page: a ratio or a difference. */
   of: (round: Round) => number;
-  /** Describes it in the table. */
+  /** Describes the comparison in the table. */
   says: string;
-  /** What it should be at most. */
+  /** The highest acceptable result of the comparison. */
   most: number;
 }
 const beside = (measure: Measure, where: 'empty' | 'plain', says: string, most: number): Aim => ({

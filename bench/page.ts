@@ -71,7 +71,7 @@ export async function pressKeys(page: Page): Promise<number[]> {
     await fields.nth(field).focus();
     for (let i = 0; i < 20; i++) {
       await page.keyboard.press('1');
-      await page.waitForTimeout(40 + Math.random() * 40); // at any moment between two frames
+      await page.waitForTimeout(40 + Math.random() * 40); // presses at random moments between two frames
     }
   }
   return page.evaluate(() => Promise.all(window.times));
