@@ -1,4 +1,4 @@
-// Measures the app on a slow phone, compared with a nearly empty one. No result makes it fail.
+// Measures the app on a slow phone, compared with a nearly empty one. Bad results don't make it fail.
 import { chromium } from './chromium.mjs';
 import { exportWeb, install, run } from './project.mjs';
 

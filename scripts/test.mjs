@@ -8,7 +8,7 @@ await install();
 
 const quietly = command => run(command, { quiet: true });
 
-/** In a real browser, against the stand-in services. */
+/** Runs the end-to-end tests in a real browser, against the stand-in services. */
 async function journeys(files = ['e2e/**/*.test.ts']) {
   const browser = await chromium();
   if (!browser)
