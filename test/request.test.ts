@@ -120,7 +120,7 @@ describe('every operation sends exactly what its service expects', () => {
     expect(sent).toHaveLength(1);
     const [{ url, method, body, headers }] = sent as [(typeof sent)[0]];
     const wanted = expected(operation, values, 'tk-1');
-    // names the field that differs; the order of the fields counts, too
+    // the first check names the field that differs, the second one includes the order of the fields
     expect(JSON.parse(body!)).toEqual(JSON.parse(wanted));
     expect(body).toBe(wanted);
     expect([method, url]).toEqual(['POST', operation.path.replace('{operation}', 'PassPort_OCR')]);

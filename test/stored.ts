@@ -10,7 +10,7 @@ const told = (value: unknown) =>
 
 /**
  * An order as a service may return it: all as text, days with a time, times with seconds, amounts with decimals, and
- * empty texts as null. Lists stay.
+ * empty texts as null. Lists stay unchanged.
  */
 export const asStored = (body: object): RawRecord =>
   Object.fromEntries(Object.entries(body).map(([name, value]) => [name, Array.isArray(value) ? value : told(value)]));
