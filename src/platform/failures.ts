@@ -1,7 +1,7 @@
 import { langStore, type TextKey } from '../i18n/language';
 import { ABORTED } from '../utils/aborted';
 
-/** Messages of errors that the user must see: `throw new Error(ApiError.getGiamGiaFailed)`. */
+/** Errors that are shown to the user: `throw new Error(ApiError.getGiamGiaFailed)`. */
 export const ApiError = {
   networkFailed: '1000',
   getLoginFailed: '1001',
