@@ -165,7 +165,7 @@ export const replies = {
   Checkv3_BHXH: { DATA: { user: text, donvi: text } },
   /** The stored records of a person; none for an unknown number. */
   getDetailBHXH: rows,
-  /** Status 1 for one person found, -1 for nobody. */
+  /** The status is 1 if a person was found, -1 if not. */
   Get_TCMSBHXH_API: {
     maSoBhxh: text,
     hoTen: text,

@@ -1,8 +1,8 @@
 /**
  * One operation: its path, the fields of its body, and its traits.
  * A field holds the argument of the same name, as text. Symbols after the name mean
- * - for a missing value: `?` the empty text, `#` 0 (also for what isn't a number), `%` 0 (an amount with dots is parsed),
- *   `~` 0 for the empty text, `^` "0" for the empty text or 0, `*` an empty list
+ * - `?` a missing value is sent as the empty text, `*` as an empty list, `%` as 0 (and an amount with dots is parsed)
+ * - `#` 0 is sent for a missing value or one that isn't a number, `~` 0 for an empty text, `^` "0" for an empty text or 0
  * - `!` the value keeps its type instead of becoming text; `-` the argument isn't posted at all
  * - `=x` a constant
  * `CpId` identifies the app to the service. `Sign=a+b` signs these values, `Sign=` none, and a bare `Sign` all arguments
@@ -13,7 +13,7 @@ export type Row = readonly [address: `${Service}/${string}`, words: string, trai
 export type Service = 'app' | 'claims' | 'pay' | 'ocr' | 'promotion' | 'social' | 'mobile';
 
 interface Traits {
-  /** The order of the arguments, if it isn't that of the fields. */
+  /** The order of the arguments, if it differs from the order of the fields. */
   args?: string;
   /** Values for arguments that are missing. */
   defaults?: Record<string, unknown>;
@@ -25,13 +25,13 @@ interface Traits {
   must?: true;
   /** If the service refuses and the `pick` field is missing, the call fails with the service's message. */
   refuses?: true;
-  /** Signed without the token. */
+  /** The signature leaves out the token. */
   tokenless?: true;
   /** The reply has photos or documents, which take minutes on a slow connection. */
   bringsFiles?: true;
   /**
    * `open` and `quick` need no token; `quick` also requires a reply within a second. With `plain` the caller handles
-   * "no data" itself.
+   * the status for "no data" itself.
    */
   via?: 'quick' | 'open' | 'plain';
 }
