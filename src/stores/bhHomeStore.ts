@@ -105,12 +105,12 @@ function load(field: Field): Promise<void> {
   return asked;
 }
 
-/** Loads a list if it is missing; an error says why there is none. */
+/** Loads a list if it is missing, and throws the reason if that fails. */
 async function open(field: Field): Promise<void> {
   if (!bhHomeInfo.get()[field]) await (loading.get(field) ?? load(field));
 }
 
-/** Loads the missing ones of these lists. Each can be used as soon as it arrives. */
+/** Loads the lists that are missing. Each can be used as soon as it arrives. */
 async function ensure(fields: readonly Field[]): Promise<void> {
   await Promise.allSettled(fields.map(open)); // the next form that needs a list retries
 }

@@ -10,7 +10,7 @@ import { userStore } from './userStore';
 const readTexts = reader({
   id: '',
   ma_kh: '',
-  // garages get the field names of hospitals
+  // the service uses these hospital fields for garages, too
   ten_benh_vien: '',
   dia_chi_bv: '',
   dien_thoai_bv: '',

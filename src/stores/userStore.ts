@@ -58,7 +58,7 @@ const readEntry = reader({ ten_hienthi: '', url: '' });
 export type MenuEntry = ReturnType<typeof readEntry>;
 /** The services' data about the signed-in user. */
 export type UserInfo = ReturnType<typeof readTexts> & {
-  /** Agent code. Only an empty one means "no agent"; for many users the services send none. */
+  /** Agent code. An empty text means "no agent"; for many users the services send no value. */
   ma_daily?: string;
   /** What staff may sell: an empty list means everything; `undefined` until the home page has loaded it. */
   menuByUser?: MenuEntry[];
@@ -193,7 +193,7 @@ export const userStore = {
   /** Loads what staff may sell, and the default customer of their unit. */
   async loadOffer(): Promise<void> {
     const { ma_user } = userInfo.get();
-    userStore.retailCustomer().catch(() => {}); // an order retries
+    userStore.retailCustomer().catch(() => {}); // the next order retries
     const menu = await request.quietly('GetList_Menu', { ma_user });
     userStore.updateUser({ menuByUser: (menu?.DataMenu ?? []).map(readEntry) });
   },
