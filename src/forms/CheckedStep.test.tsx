@@ -10,7 +10,7 @@ interface Trip {
   unit: string;
 }
 
-/** A form that allows ten days at most, and waits for the unit of its province; the test responds. */
+/** Opens a form that allows at most ten days, and waits for the unit of its province until the test calls `answer`. */
 async function open(confirms?: (confirm: Confirm, days: number) => Promise<boolean>) {
   const trip = recordValue<Trip>();
   trip.set({ province: 'HN', days: 3 });
