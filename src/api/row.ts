@@ -2,7 +2,7 @@
  * One operation: its path, the fields of its body, and its traits.
  * A field holds the argument of the same name, as text. Symbols after the name mean
  * - `?` a missing value is sent as the empty text, `*` as an empty list, `%` as 0 (and an amount with dots is parsed)
- * - `#` 0 is sent for a missing value or one that isn't a number, `~` 0 for an empty text, `^` "0" for an empty text or 0
+ * - `#` 0 is sent for a missing value or an invalid number, `~` 0 for an empty text, `^` "0" for an empty text or 0
  * - `!` the value keeps its type instead of becoming text; `-` the argument isn't posted at all
  * - `=x` a constant
  * `CpId` identifies the app to the service. `Sign=a+b` signs these values, `Sign=` none, and a bare `Sign` all arguments
