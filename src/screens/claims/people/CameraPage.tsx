@@ -6,7 +6,7 @@ import { takePhotos } from '../../../forms/photos';
 import { goBack } from '../../../platform/navigation';
 import { peopleClaim } from './record';
 
-/** Photographs a series of documents for the page that opens it. No page of the app does so yet. */
+/** Photographs a series of documents for the page that opens this one. No page of the app opens it yet. */
 export function CameraPage(asked: ParamsOf<typeof Screens.CAMERA_AUTO>) {
   const { loai_kbbt, list_img_kbtt, setListImgKbtt, setStatusImg, arr_image } = asked;
   const take = useEffectEvent(async () => {

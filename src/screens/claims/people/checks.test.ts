@@ -85,13 +85,13 @@ test.each([
   expect(failure(claimOnPeople.last.checks, { photos })).toMatch(words);
 });
 
-test('the checks name what is missing in the user’s own account', () =>
+test('the checks report data missing in the user’s own account', () =>
   expect(failure(peopleChecks, { nguyen_nhan: '' }, { ...user, email: '' })).toContain('email'));
 
 test.each([
   ['customers', false, /địa chỉ/],
   ['staff', true, nothing],
-])('the address of %s is required only if they can edit it', (_, isManager, words) =>
+])('a missing address is reported only to users who can edit it: %s', (_, isManager, words) =>
   expect(failure(peopleChecks, {}, { ...user, dia_chi: '' }, isManager)).toMatch(words),
 );
 
@@ -101,7 +101,7 @@ test('for staff, the e-mail address from the company is enough', () =>
 test.each([
   ['TDCN', 'Ngày xảy ra sự kiện'],
   ['TNCG', 'Ngày khám'],
-])('a future day is reported at once, with the message for %s', (doituong_bh_tcd, words) =>
+])('a future day is reported as soon as it is typed, with the message for %s', (doituong_bh_tcd, words) =>
   expect(failure(dayChecks, { doituong_bh_tcd, ngay_kham: inDays(1) })).toContain(words),
 );
 

@@ -25,7 +25,7 @@ export const CLAIM_FORMS = [
 
 /** The code of the insurer's unit in Vũng Tàu. */
 const VUNG_TAU = '16';
-/** Health-care claims on its contracts can't be declared in the app, except on those in `settings.claimsAllowed`. */
+/** This unit's contracts allow no health-care claims in the app, except those in `settings.claimsAllowed`. */
 export const isBlockedContract = (ma_donvi: string, so_donbh: string): boolean =>
   ma_donvi === VUNG_TAU && !settings.claimsAllowed.includes(so_donbh);
 /** Claims on this unit's cards can send their documents to its office. */

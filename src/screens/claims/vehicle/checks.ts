@@ -9,7 +9,7 @@ type Message = Check[1];
 const on = (applies: (claim: Partial<VehicleClaim>) => unknown, ...checks: readonly Check[]) =>
   when<Draft<VehicleClaim>>(({ order }) => !!applies(order), ...checks);
 
-/** The cover whose claims must contain the car's load capacity. */
+/** The cover whose stored claims must contain the car's load capacity. */
 const NEEDS_LOAD = '050102';
 
 const riders = needs('riders', 'msg_nhap_ngngoitrenxe');

@@ -9,12 +9,14 @@ import { useValue } from '../../../utils/observable';
 import { catalogue, isCar, vehicleClaim as record } from './record';
 
 interface PlaceProps {
-  /** The fields for the garage's code and name. Places other than the insurer's garages have only a name. */
+  /** The field for the code of one of the insurer's garages. Other places have none. */
   garage: 'gara_giamdinh' | 'gara_suachua';
+  /** The field for the name of the garage or other place. */
   place: 'tengara_gdinh' | 'tengara_suachua';
   elsewhere: 'isElsewhere' | 'isRepairedElsewhere';
-  /** Labels and hints of the list of garages, and of the field for another place. */
+  /** Label and placeholder of the list of garages. */
   chosen: { t: TextKey; hint: TextKey };
+  /** Label and placeholder of the text field for another place. */
   typed: { t: TextKey; hint: string };
 }
 

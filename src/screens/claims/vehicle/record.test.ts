@@ -62,7 +62,7 @@ const car = { ...told, loaihinh_bh: '050101', loai_kbtt: '2', loai_chupanh: 2 };
 const inspectedCause = 'bị đá văng vào xe: kính trước và nguyên nhân khác: cột điện';
 const damage = { ...inspected, loaihinh_bh: '050104', loai_chupanh: 1 };
 
-/** As the service returns it: some field names differ, and so do the formats of days, times and booleans. */
+/** A claim as the service returns it: some field names differ, and so do the formats of days, times and booleans. */
 const stored = ({ so_donbh, so_seri, dia_chi_kh, ten_donvi, ...claim }: RawRecord): RawRecord => ({
   ...claim,
   loai_kbtt: Number(claim.loai_kbtt),
