@@ -29,7 +29,7 @@ import { AreaFields } from './declaring/AreaFields';
 
 /** The data to find a person's social insurance number. */
 interface Clues {
-  /** Where the birth certificate was issued. */
+  /** Province, district and ward in which the birth certificate was issued. */
   ma_tinh: string;
   ma_huyen: string;
   ma_xa: string;
@@ -134,10 +134,10 @@ const numberPage = (t: TextKey) =>
     const [isWaiting, setWaiting] = useState(false);
     const isMounted = useIsMounted();
     /**
-     * Asks for clues and looks them up. After a search without a result the sheet still has them, to be corrected.
+     * Asks for clues and looks them up. After a search without a result, the sheet reopens with the same clues.
      */
     const choose = async () => {
-      asked.clear(); // a late response would clear the sheet, and the same clues may be looked up again
+      asked.clear(); // ignores a pending response, which would clear the sheet, and allows the same clues again
       const isReady = await modalController.open<boolean>(close => <CluesSheet of={clues} onClose={close} />);
       if (!isReady) return clues.clear();
       return asked.set(clues.get());

@@ -28,8 +28,8 @@ export const isStateSupport = (rate: string | undefined): boolean =>
 export const SOCIAL_MONTHS = [24, 36, 48, 60];
 
 /**
- * The kinds of health insurance: `level` is the level of benefits, `formerLevel` the one for people whose last
- * declaration lacks it, `state` the state's support in percent.
+ * The kinds of health insurance: `level` is the level of benefits, `formerLevel` the level for people whose last
+ * declaration has none, `state` the state's support in percent.
  */
 export const HEALTH_KINDS = [
   { code: 'BHYTHGD', name: 'Bảo hiểm y tế hộ gia đình', t: 'hogiadinh', level: '4', formerLevel: '4', state: '0' },
@@ -71,7 +71,7 @@ export const FILTERS = {
   request: withAll(options([1, 'Chưa thanh toán'], [2, 'Đã thanh toán'])),
 };
 
-/** Guides, by their names at the service, which may contain a space. */
+/** Guides with their file names at the service, which may contain a space. */
 export const GUIDES = [
   { t: 'gioithieu_phanmem', file: 'Huongdansudungphanmem' },
   { t: 'huongdan_title', file: 'HDSD_ THU_HO_BHXH' },

@@ -14,8 +14,8 @@ export const entryIn = (list: ListName, code: string | undefined): CatalogueEntr
 /** The text of a code in a list, if there is one. */
 export const nameIn = (list: ListName, code: string | undefined): string | undefined => entryIn(list, code)?.Text;
 
-/** A code as the service writes it in its list, with its line break. */
+/** A code exactly as in the service's list, including a line break at its end. */
 export const rawCode = (list: ListName, code: string): string => entryIn(list, code)?.Value ?? code;
 
-/** Code of the payment method for missed months, which newcomers don't have. */
+/** Code of the payment method for missed months. It isn't offered to newcomers. */
 export const LATE = 'DB';

@@ -38,7 +38,7 @@ function CardDays() {
   );
 }
 
-/** What a newcomer pays; the user may change it. The field is empty after a refused calculation, which leaves 0. */
+/** What a newcomer pays; the user may change the amount. A refused calculation leaves 0, which is shown as empty. */
 function Due() {
   const due = useValue(declaration, order => order.Muc_tien_dong_bhyt);
   return (

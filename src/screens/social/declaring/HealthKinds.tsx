@@ -19,7 +19,7 @@ export function HealthKinds() {
       ma_ctu: code,
       muc_huong_bhyt: level,
       TL_NSNN_HT: state,
-      // at the same rate it isn't recalculated
+      // the amount is recalculated only if the rate changes
       ...(order.TL_NSNN_HT !== state && { so_tien_NSNN_HT: '0' }),
       ...(!collectsFor(code, order) && { unit: '', unitName: '', receipts: undefined }),
     });

@@ -89,7 +89,7 @@ function MemberSheet({ of, onClose }: { of: RecordValue<Person>; onClose: (perso
   );
 }
 
-/** What a household has in common, as defaults for a new member. */
+/** A new member's defaults: data that members of a household have in common. */
 const shared = ({ dan_toc, quoc_tich, contact, birthplace }: Partial<Person>): Partial<Person> => ({
   ...anyone,
   ...filled({ dan_toc, quoc_tich }),

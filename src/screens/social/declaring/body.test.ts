@@ -91,7 +91,7 @@ test.each<[string, Filing, Insurance, Partial<Declaration>]>([
   expect(said(again)).toEqual(said(first));
 });
 
-test('a declaration has no values for the insurance that it isn’t for', () => {
+test('a declaration for one insurance has no values for the other', () => {
   const sums = {
     ...income,
     Muc_tien_dong_bhyt: '1.263.600',
@@ -231,7 +231,7 @@ test('the code of a plan is sent exactly as in the service’s list', () => {
   expect(fromStored(body).phuong_an).toBe('TM');
 });
 
-test('office and unit stored as "null" are missing, and so is a day stored as its pattern', () => {
+test('office and unit stored as "null", and a day stored as its pattern, are read as empty', () => {
   const nobody = { maDonVi_bhxh: 'null', tenDonVi_bhxh: 'null', maDmBhxh: 'null', ngayDk: 'DD/MM/YYYY' };
   expect(fromStored(nobody)).toMatchObject({ office: '', officeName: '', unit: '', ngayDk: '' });
 });

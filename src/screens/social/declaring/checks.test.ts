@@ -51,7 +51,7 @@ test.each<[keyof Declaration, Partial<Declaration>]>([
   expect(toldOf(order)).toMatchObject({ field, besides: [] });
 });
 
-test('an office has its own units, whatever the case of its code', () => {
+test('units are matched to their office even if upper and lower case of the codes differ', () => {
   const unit = { MA_DVI_BH: '01a', MA_DONVI: 'KTA1', MA_DLY_KTA: 'DL01', ten: 'Điểm thu', ma_ctu: 'BHXH' };
   const offices = [{ MA_DVI_BH: '01A', TEN_DVI_BH: 'BHXH A', ma_donvi: 'kta1' }];
   const collectingUnits = [unit, { ...unit, MA_DVI_BH: '02' }, { ...unit, MA_DONVI: 'KTA2' }];

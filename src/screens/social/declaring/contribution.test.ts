@@ -44,7 +44,7 @@ describe.each([
     expect(await price()).toMatchObject({ Muc_tien_dong_bhyt: '126.360', so_tien_NSNN_HT: '442.260' });
   });
 
-  test('is known even if the service returns another support each time', async () => {
+  test('is known after a few requests even if the returned support keeps changing', async () => {
     let state = 0;
     ask
       .mockClear()

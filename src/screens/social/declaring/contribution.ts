@@ -27,7 +27,7 @@ function socialInputs(order: Partial<Declaration>) {
   };
 }
 
-/** Whether the service has worked out the amounts. State and district may pay all of it: then 0 is left to pay. */
+/** Whether the service has calculated the amounts. If state and district pay everything, only the total is above 0. */
 const isWorkedOut = (amounts: { tong_tien_dong?: string | number; tong_tien_NTG_dong?: string | number }): boolean =>
   readAmount(amounts.tong_tien_dong) > 0 || readAmount(amounts.tong_tien_NTG_dong) > 0;
 
@@ -36,10 +36,10 @@ export const socialContribution: Premium<Declaration, NonNullable<ReturnType<typ
   premium: 'tong_tien_NTG_dong',
   mayBeNothing: true,
   besides: ['tong_tien_dong', 'so_tien_NSNN_HT', 'tienLai'],
-  // a form that is reopened in a new month requests it again
+  // a form that is reopened in a new month requests the price again
   isKnown: order => isWorkedOut(order) && [undefined, firstMonth(order)].includes(order.pricedFrom),
-  // `typed` isn't sent: it only makes a typed amount start a new request. The service calculates local support from its
-  // rate
+  // `typed` isn't sent: it only makes a typed amount of local support start a new request. The service calculates that
+  // amount from the rate
   async ask({ typed: _typed, ...about }) {
     const reply = await request.quietly('tinhPhiBHXH', about);
     if (!done(reply) || !isWorkedOut(reply ?? {})) return { refused: quietRefusal(reply) };
@@ -73,8 +73,8 @@ function healthInputs(order: Partial<Declaration>) {
 
 const MOST_ROUNDS = 3;
 /**
- * The service calculates with the support amounts of the request, at first those for the old months. So the request is
- * repeated with the returned amounts until they stay the same, `MOST_ROUNDS` times at most.
+ * The service subtracts the support amounts in the request, but after a change in the form these are outdated. So it is
+ * sent again with the returned amounts until they stay the same: at most `MOST_ROUNDS` requests in all.
  */
 const settled = <Inputs>(contribution: Premium<Declaration, Inputs>): Premium<Declaration, Inputs> => ({
   ...contribution,
@@ -95,7 +95,7 @@ const settled = <Inputs>(contribution: Premium<Declaration, Inputs>): Premium<De
 
 const weighed: Premium<Declaration, NonNullable<ReturnType<typeof healthInputs>>> = {
   inputs: healthInputs,
-  // `so_tien_NSNN_HT` isn't cleared during the request: it is part of it
+  // `besides` lacks `so_tien_NSNN_HT`, since its fields are cleared before each request, which needs that amount
   premium: 'Muc_tien_dong_bhyt',
   besides: ['sotien_dong_BHYT'],
   missing: 'msg_ntg_dong',

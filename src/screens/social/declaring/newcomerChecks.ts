@@ -15,7 +15,7 @@ export const newcomerChecks: readonly Check[] = [
   ...identityChecks('căn cước công dân/ định danh cá nhân'),
   [({ order }) => !hasBirthDate(order), () => 'Anh chị vui lòng nhập ngày sinh khách hàng', 'ngay_sinh'],
   [
-    // with only the month or year of birth the person may be old enough
+    // if only the month or year of birth is known, the person may be old enough
     ({ order }) => isSocial(order) && !!readDay(order.ngay_sinh) && yearsBetween(order.ngay_sinh ?? '') < YOUNGEST,
     () => 'Anh chị vui lòng nhập Số tuổi tối thiểu tham gia BHXH là 15 tuổi.',
     'ngay_sinh',

@@ -34,7 +34,7 @@ export function isElsewhere({ office }: Partial<Declaration>): boolean {
 }
 const isIn = (offices: HomeInfo['offices'], office?: string) => offices.some(({ MA_DVI_BH }) => MA_DVI_BH === office);
 
-/** Both lists have codes of offices and branches, not always in the same case. */
+/** Codes of offices and branches may differ in upper and lower case between the two lists. */
 const isAlike = (code?: string, other?: string) => code?.toLowerCase() === other?.toLowerCase();
 
 /** The units that collect for an office. */
@@ -50,7 +50,7 @@ export const isOffered = ({ office, unit, ma_ctu }: Partial<Declaration>): boole
   choosesOffice() &&
   unitsOf(office, bhHomeStore.bhHomeInfo.get()).some(one => one.MA_DLY_KTA === unit && one.ma_ctu === ma_ctu);
 
-/** Whether the unit collects for this kind of insurance, too. A unit that isn't in the lists may do so. */
+/** Whether the unit also collects for this kind of insurance. Units missing in the lists are assumed to do so. */
 export function collectsFor(kind: string, { office, unit }: Partial<Declaration>): boolean {
   const known = unitsOf(office, bhHomeStore.bhHomeInfo.get()).filter(one => one.MA_DLY_KTA === unit);
   return !known.length || known.some(({ ma_ctu }) => ma_ctu === kind);
@@ -84,7 +84,7 @@ export function officeNames({ office, officeName, unit, unitName }: Partial<Decl
   };
 }
 
-/** The requests about units' receipts since the form was opened. */
+/** The requests for each unit's kind of receipts since the form was opened. */
 const asked = formRecord<Record<string, (() => Promise<boolean>) | undefined>>('order');
 
 /** Requests whether a unit's receipts are on paper, and stores that in the form if the user selected the unit. */

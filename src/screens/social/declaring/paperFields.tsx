@@ -20,7 +20,7 @@ const WITH_DOCUMENT = '602A';
 
 const KIND = 'Loại tờ khai';
 
-/** Asks for the paper form, before anything else. */
+/** Asks which paper form it is, before anything else. */
 export function PaperFields({ isSocial }: { isSocial: boolean }) {
   const held = useValue(declaration, order => order.ma_tokhai) ?? '';
   return (

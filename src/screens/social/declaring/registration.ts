@@ -21,10 +21,10 @@ export const registration: Filing = {
     gioi_tinh: gioi_tinh || 'Nữ',
     Da_co_so,
     ma_tinh_kcb: ma_tinh_kcb || contact?.ma_tinh,
-    // a first card doesn't follow an old one
+    // a newcomer's card doesn't start after an old one
     ngay_dau_the_cu: undefined,
     ngay_cuoi_the_cu: undefined,
-    // a rate that isn't on offer, such as 0, doesn't replace the chosen one
+    // a rate that isn't offered, such as 0, doesn't replace the selected one
     ...(isSocial && !isStateSupport(TL_NSNN_HT) && { TL_NSNN_HT: undefined }),
     ...(phuong_thuc_dong === LATE && { phuong_thuc_dong: undefined, so_thang: undefined }),
   }),

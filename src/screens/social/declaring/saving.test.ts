@@ -37,7 +37,7 @@ async function declare(ho_ten: string) {
   return words;
 }
 
-test('a declaration that is sent again after a lost response is stored once; another one in between is stored, too', async () => {
+test('a declaration sent again after a lost response is stored once, even if another one was sent in between', async () => {
   input.mockImplementationOnce(async body => {
     stored.push(body as DeclarationBody);
     throw new Error('Network Error');

@@ -2,7 +2,7 @@ import { asDay, asFlag, asText, type RawRecord } from '../../../api/read';
 import { daysBetween, now } from '../../../utils/dates';
 import { givenDay } from './serviceNames';
 
-// Who may pay for what. All messages are always Vietnamese.
+// Eligibility rules. All messages are always Vietnamese.
 
 /** The insurance status of a looked-up person. */
 export interface Standing {
@@ -19,8 +19,8 @@ export interface Standing {
 }
 
 /**
- * Why a person can't just be declared. `asks`: the user may continue anyway; `tells`: the form stays; `ends`: the page
- * closes.
+ * A reason against declaring a person. `asks`: the user may continue anyway; `tells`: the form stays open; `ends`: the
+ * page closes.
  */
 export type Obstacle = readonly [holds: (of: Standing) => boolean, then: 'asks' | 'tells' | 'ends', text: string];
 
@@ -43,7 +43,7 @@ export const runs = ({ daysOver }: Standing): boolean => daysOver !== undefined 
 export const ended = ({ daysOver }: Standing): boolean => daysOver !== undefined && daysOver >= 0;
 
 export const TO_EMPLOYER = 'Khách hàng đang tham gia BHYT bắt buộc, vui lòng xử lý hồ sơ BHYT bắt buộc tại CQ BHXH';
-/** Obstacles for people whose health card belongs to another group. */
+/** Obstacles for people whose health card is for another group than those of `paysSelf`. */
 export const otherCards: readonly Obstacle[] = [
   [
     of => isFree(of) && !!of.card && !paysSelf(of) && runs(of),

@@ -10,7 +10,7 @@ import { type Address, type Declaration, isHousehold, isSocial, type Person } fr
 /** Months that the summary of health insurance shows with the word "tháng"; other numbers are shown alone. */
 const NAMED_MONTHS = [12, 6, 3];
 
-/** A newcomer has no old card, and some rows read differently. */
+/** A section of the summary. For newcomers it leaves out the old card, and some rows differ. */
 type Part = (order: Partial<Declaration>, isNew: boolean) => Section;
 
 /** A row, left out if it has no value. */
@@ -149,7 +149,7 @@ export const confirmation = (order: Partial<Declaration>, isNew = false): Sectio
   ...(choosesOffice() && order.office ? [offices(order)] : []),
 ];
 
-/** Details after saving. */
+/** The details of a saved declaration. */
 export function details(order: Partial<Declaration>): Section[] {
   const isHealth = !isSocial(order);
   const months = order.so_thang;

@@ -28,10 +28,10 @@ const stateIcons: Record<string, IconName | undefined> = { 0: 'approved', 1: 'ti
 
 /** Keys of the declarations to be paid together. */
 export const ticked = observable<readonly number[]>([]);
-/** Whether a declaration can still be paid: others are in a payment request, or paid. */
+/** Whether a declaration can be added to a payment request. Others are already in one, or are paid. */
 export const isRecorded = ({ trang_thai_thanh_toan }: DeclarationRow): boolean => trang_thai_thanh_toan === '0';
 
-/** Keys of the declarations that are being paid or deleted: meanwhile they can't be paid. */
+/** Keys of the declarations with a pending payment or deletion, during which they can't be paid. */
 export const underWay = observable<readonly number[]>([]);
 export function whileUnderWay<T>(keys: readonly number[], task: Promise<T>): Promise<T> {
   underWay.set([...underWay.get(), ...keys]);
@@ -45,8 +45,8 @@ function tick(row: DeclarationRow) {
 }
 
 /**
- * Fetches a stored declaration for `open` to show. A registration is fetched twice, since only the second response has
- * its household.
+ * Fetches a stored declaration for `open`. A registration needs two requests, since only the second response has the
+ * household.
  */
 async function find(
   { pr_key, ma_so_bhxh, ma_ctu }: DeclarationRow,

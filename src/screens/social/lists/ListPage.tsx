@@ -17,17 +17,17 @@ interface ListPageProps<Filters extends object, Row> {
   list: Omit<Rows<Row>, 'start'>;
   /** Loads the list with the current filters. */
   search: () => Promise<void>;
-  /** Searches when the page opens; other lists wait for the user to do so. */
+  /** Loads the list when the page opens, not only when the user searches. */
   isFull?: boolean;
   filters: RecordValue<Filters>;
   /** The filters' values whenever the page opens. */
   open: Partial<Filters>;
-  /** The filter above the others. */
+  /** The filter that is edited in the search field, above the others. */
   name: FieldOf<Filters, string>;
   placeholder: string;
   /** The other filters. */
   children: ReactNode;
-  /** Renders a component in `memo`. */
+  /** Should return a component in `memo`. */
   renderRow: (row: Row) => ReactElement;
   /** How many cards fill the first screen. */
   first?: number;

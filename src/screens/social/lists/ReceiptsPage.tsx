@@ -55,7 +55,7 @@ const ReceiptCard = memo(function ReceiptCard({ row }: { row: DeclarationRow }) 
 
 const renderRow = (row: DeclarationRow) => <ReceiptCard row={row} />;
 
-/** The social insurance's receipts for paid declarations. */
+/** Receipts that the social insurance has issued for paid declarations. */
 export function ReceiptsPage() {
   useEffect(() => void bhHomeStore.ensure(['offices']), []);
   return (

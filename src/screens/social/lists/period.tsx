@@ -8,7 +8,7 @@ import { isDay } from '../../../utils/dates';
 import { useValue } from '../../../utils/observable';
 import { useToday } from '../../../utils/useToday';
 
-/** The period of all lists. */
+/** The fields for the period, which all lists share. */
 export function PeriodFields() {
   const { from, to } = daysOf(useValue(period), useToday());
   return (
@@ -30,8 +30,8 @@ const forgetting = (leave: () => void) => () => {
 const home = { ...toHome, onPress: forgetting(toHome.onPress) };
 
 /**
- * The back arrow and the home button reset the filters and the period of all lists. Pages use this as their `header`:
- * their `onBack` would also run for the phone's Back, which keeps the period.
+ * The back arrow and the home button reset the filters and the period of all lists. Pages use this `header` instead of
+ * `onBack`, which would also run for the phone's Back button: that one keeps the period.
  */
 export const ListHeader = ({ t, isMenu }: { t: TextKey; isMenu?: boolean }) => (
   <HeaderBar t={t} onBack={forgetting(leavePage)} right={isMenu ? undefined : home} />
