@@ -59,7 +59,7 @@ function Account() {
   const [selected] = useState(() => observable<BankAccount | undefined>(record.get().account));
   const phone = useValue(userStore.userInfo, user => user.dien_thoai);
   useEffect(() => {
-    // no error message yet: the user sees it when opening the list
+    // fails silently: the error is shown when the user opens the list
     userStore.loadBankAccounts(phone).catch(() => {});
   }, [phone]);
 
