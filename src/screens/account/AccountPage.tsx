@@ -88,7 +88,7 @@ function Deletion({ phone }: { phone: string }) {
   const remove = useAction(
     async () => {
       const reply = await request.Xoa_taikhoan(phone);
-      // A refusal may only mean that it is gone already, if an earlier response was lost.
+      // If an earlier response was lost, a refusal may only mean that the account is gone already.
       return { reply, isGone: ok(reply) || (await isUnknown(phone)) };
     },
     { loading: 'loadingInfoForData', title: '' },

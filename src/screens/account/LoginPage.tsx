@@ -22,7 +22,7 @@ import { pathOf, useValue } from '../../utils/observable';
 import { signIn, typed } from './signIn';
 import { Divider, Foot, QuietLink, SensorButton, SignInGround } from './SignInParts';
 
-/** Opens the company's sign-on page for staff. If that may still have a session, its sign-out page comes first. */
+/** Opens the company's sign-on page for staff, after its sign-out page if the service may still have a session. */
 async function openSignOn() {
   const [signIn, signOut, isHeld] = await Promise.all([
     request.url_login_iam('SignIn'),
@@ -59,7 +59,7 @@ export function LoginPage() {
     showFieldError(typed, fault.field, fault.text);
   };
   const send = async () => {
-    // The device may still be loading the remembered account if the user has typed only the password.
+    // If only the password was typed, this needs the remembered account, which may still be loading.
     const known = await userStore.init();
     const { id: ownId, pw } = typed.get();
     const id = ownId ?? known?.id;
@@ -127,7 +127,7 @@ export function LoginPage() {
   );
 }
 
-/** On devices with face or fingerprint recognition: signs in with what was typed last time. */
+/** Signs in with the remembered account and password, on devices with face or fingerprint recognition. */
 function Biometrics({ pair, onProven }: { pair?: SignInPair; onProven: (pair: SignInPair) => Promise<void> }) {
   const t = useT();
   const [kind, setKind] = useState<Sensor>('none');

@@ -28,7 +28,7 @@ interface PageProps {
 }
 
 const tell = ({ text, title }: Told) => say(langStore.translate(text), title && langStore.translate(title));
-/** Shows the message, then leads to its field. */
+/** Shows the message, then scrolls to the field to correct. */
 async function stopAt<T extends object>(form: RecordValue<T>, field: keyof T & string, told: Told) {
   await tell(told);
   showFieldError(form, field, langStore.translate(told.text));

@@ -24,7 +24,7 @@ import { isRefused } from './signIn';
 
 const loading = 'loadingInfoForData';
 
-/** The user may leave during a save, come back and save again: the earlier response must not undo the later one. */
+/** If the user leaves during a save, comes back and saves again, a late first response must not undo the second. */
 let sent = 0;
 let answered = 0;
 
@@ -65,13 +65,13 @@ export function ProfilePage() {
     const mine = sent;
     const reply = await save.run(profile);
     if (!reply) return undefined;
-    // After a success the reply is the record itself, which may have a status of its own.
+    // On success the reply is the user's record, which may have a `status` field of its own.
     if (isRefused(reply) || !isRecord(reply)) return say(refusal(ok(reply) ? {} : reply));
     if (mine < answered) return undefined;
     answered = mine;
     userStore.updateUser(reply);
-    // What was typed or is being picked meanwhile isn't saved yet: then the page stays open. Names of places don't
-    // count: they load with their lists.
+    // The page stays open if the user has typed or is picking something meanwhile, which isn't saved yet. Names of
+    // places don't count: they load with their lists.
     const isSaved = Object.entries(form.get()).every(
       ([name, value]) => name.endsWith('Name') || value === typed[name as keyof Profile],
     );

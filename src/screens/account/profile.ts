@@ -35,11 +35,11 @@ export const profileOf = (user: UserInfo, language: Language): Profile => ({
 const UNKNOWN = '01/01/1900';
 export const birthdayOf = ({ ngay_sinh }: Pick<UserInfo, 'ngay_sinh'>): string =>
   ngay_sinh === UNKNOWN ? '' : ngay_sinh;
-/** The birthday to send: one that was unknown, and still is, is sent unchanged. */
+/** The birthday to send. If it was and still is unknown, the service's own placeholder is sent back. */
 export const birthdayToSend = (typed: string, { ngay_sinh }: Pick<UserInfo, 'ngay_sinh'>): string =>
   typed === '' && ngay_sinh === UNKNOWN ? UNKNOWN : typed;
 
-/** Whether a response has a user's record: without one it isn't known what was saved. */
+/** Whether the response is a user's record; otherwise it doesn't show what was saved. */
 export const isRecord = ({ ma_user, dien_thoai, ten_user }: RawRecord): boolean =>
   !!(ma_user || dien_thoai || ten_user);
 

@@ -21,15 +21,15 @@ const refusals: Record<string, string> = {
   [UNKNOWN]: ApiError.getLoginNotExistUserFailed,
 };
 
-/** Whether the customers' service refused: with a negative status. When it accepts, the status may be anything else. */
+/** Whether the customers' service refused the request: only then its status is negative. */
 export const isRefused = (reply: Reply): boolean => !!reply.status?.startsWith('-');
 
-/** Without a token, no request would be sent for the user. */
+/** Ignores a record without a token, with which no request would be sent. */
 const complete = (record?: RawRecord) => (record?.ma_user && record.Token ? record : undefined);
-/** The record of the customer who may sign in. It has its own token. */
+/** The record of the customer who may sign in. It includes the token. */
 export const customerIn = (reply: Replies['loginRODEZERAR'] = {}): RawRecord | undefined =>
   isRefused(reply) ? undefined : complete(reply.DataUser);
-/** The record of the staff member who may sign in. The reply has the token. */
+/** The record of the staff member who may sign in. The token is next to it in the reply. */
 const staffIn = (reply: Replies['login'] = {}): RawRecord | undefined =>
   ok(reply) ? complete({ ...reply.DataUser, Token: reply.Token }) : undefined;
 
@@ -45,9 +45,9 @@ export function enter(reply: Replies['login'] | undefined, how: { pair?: SignInP
 }
 
 /**
- * Signs in with a password, as staff or as a customer; a remembered pair says which. Returns the message of a refusal
- * and the field to correct. The device remembers the password only if it has face or fingerprint recognition;
- * elsewhere, as in every browser, it would serve only a thief.
+ * Signs in with a password, as staff or as a customer; a remembered pair includes `isStaff`. Returns the message of a
+ * refusal and the field to correct. The device remembers the password only if it has face or fingerprint recognition:
+ * elsewhere, as in every browser, only a thief could use it.
  */
 export async function signIn({
   id,

@@ -2,8 +2,8 @@ import { hosts, settings } from '../../platform/settings';
 import { parametersOf } from '../../utils/text';
 
 /**
- * The token that single sign-on passes in a URL; empty for a user who may not use the app. Only URLs of the service
- * itself, and the one to which it returns, are trusted.
+ * The token that single sign-on passes in a URL; empty for a user who may not use the app. Trusts only URLs of the
+ * service itself and the URL to which it redirects.
  */
 export function tokenIn(address: string): string | undefined {
   const token = parametersOf(address.split('#')[0]!).access_token;

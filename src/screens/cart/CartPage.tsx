@@ -13,7 +13,7 @@ const keyOf = (order: CartRow) => String(order.pr_key);
 const renderRow = (order: CartRow) => <OrderRow order={order} />;
 const list = {
   ...cartStore.list,
-  /** Pulling the list down also unticks the order, so that it is checked again when it is ticked. */
+  /** Pull to refresh also unticks the order: when it is ticked again, the service checks it again. */
   reload() {
     cartStore.untick();
     return cartStore.list.reload();
@@ -25,7 +25,7 @@ export function CartPage() {
   const isManager = useValue(api.isManager);
   const isTicked = useValue(cartStore.currentObj, Boolean);
   const hasOrders = useValue(cartStore.list.rows, rows => rows.length > 0);
-  // after a failed reload the orders may be paid already
+  // after a failed reload the list may be outdated: its orders may be paid already
   const isOld = useValue(cartStore.list.failed, Boolean);
   // Not in `CartActions`, which unmounts when the order is unticked: the action may still be running.
   const work = useCartAction();

@@ -19,7 +19,7 @@ interface CartAction {
   asks?: () => Promise<boolean>;
   /** Resolves to the message shown afterwards, if any. */
   run: (order: CartRow) => Promise<string | undefined>;
-  /** The title of that message. */
+  /** The title of the message from `run`. */
   title?: TextKey;
 }
 
@@ -34,7 +34,7 @@ export function useCartAction() {
 }
 
 const isTicked = ({ pr_key }: CartRow) => cartStore.currentObj.get()?.pr_key === pr_key;
-/** Settles once the service has checked whether the ticked order can still be processed; actions may start before. */
+/** The service's check whether the ticked order can still be processed. Actions wait for it. */
 let checking = Promise.resolve();
 
 export function tick(order: CartRow): void {
@@ -42,28 +42,28 @@ export function tick(order: CartRow): void {
   cartStore.currentObj.set(order);
   const check = request.Check_Service_To_Edit_RURA(order.pr_key).then(
     reply => {
-      // An order stays ticked unless the service refuses: it may be paid, decided on or sent by now.
+      // Only a refusal unticks the order: it may have been paid, approved, cancelled or sent meanwhile.
       if (!reply || String(reply.check_value) === '1' || check !== checking || !isTicked(order)) return;
       cartStore.untick();
       void cartStore.list.reload();
-      // Only users in the cart need to know.
+      // Users who have left the cart need no message.
       if (isAt(Screens.CART)) void say(refusal(ok(reply) ? {} : reply, 'msg_policy_cancle'), translate('thong_bao'));
     },
     () => {},
   );
   checking = check;
-  // orders of an outdated cart can't be processed
+  // the buttons are disabled while the cart is outdated
   if (cartStore.list.failed.get()) void cartStore.list.reload();
 }
 
-/** The most milliseconds that an action waits for the order's check: the service checks again anyway. */
+/** How long an action waits for the order's check, in milliseconds: the service checks again anyway. */
 const PATIENCE = 5000;
 
-/** Whether this very order is still ticked, and may be processed. One that a reload changed may cost something else. */
+/** Whether exactly this record is still ticked and may be processed: after a reload, the price may have changed. */
 async function isMeant(order: CartRow): Promise<boolean> {
   await within(PATIENCE, checking);
   if (cartStore.currentObj.get() !== order) return false;
-  checking = Promise.resolve(); // a later refusal may result from this action
+  checking = Promise.resolve(); // ignores a later refusal, which may result from this action
   return true;
 }
 
@@ -73,7 +73,7 @@ export const removal: CartAction = {
     cartStore.untick();
     const reply = await request.DeleteService_RURA(pr_key);
     const { rows, reload } = cartStore.list;
-    // Even after a refusal: an earlier request, whose response was lost, may have removed it.
+    // Reloads even after a refusal: an earlier request, whose response was lost, may have removed the order.
     void reload();
     if (!reply) return undefined;
     if (!ok(reply))
@@ -106,7 +106,7 @@ const pay: ButtonAction = {
     // Opens the payment only if the user is still in the cart.
     if ((await isMeant(order)) && isAt(Screens.CART) && !modalController.overlays.get().length) {
       navigate(Screens.INSURRANCE_PAYMENT, { url, orderKey: String(order.pr_key) });
-      // to pay it again, the user has to tick it again: it may be paid by then
+      // by the next attempt the order may be paid: ticking it again checks that
       cartStore.untick();
     }
     return undefined;
@@ -136,7 +136,7 @@ const decision = (trang_thai: 'DUYET' | 'HUY', verb: string, question: TextKey, 
     cartStore.untick();
     const reply = await request
       .activeService_RURA(order.pr_key, trang_thai, userStore.userInfo.get().ma_user)
-      // Even without a response it may have been done.
+      // Even without a response, the order may have been approved or cancelled.
       .finally(() => void cartStore.list.reload());
     return ok(reply) ? translate(done) : refusal(reply);
   },
@@ -153,7 +153,7 @@ const cancel: ButtonAction = {
 };
 
 export type CartButtons = readonly ButtonAction[];
-/** Staff always see theirs, customers only if an order is ticked. */
+/** The buttons below the cart. Staff always see theirs, customers only if an order is ticked. */
 export const actions: Record<'staff' | 'customer', CartButtons> = {
   staff: [sendLink, approve, cancel],
   customer: [pay, sendLink],

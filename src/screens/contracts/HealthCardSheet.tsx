@@ -123,7 +123,7 @@ function waiting({ dien_giai, hmuc_bt }: RawRecord, days: string): string {
 function Card({ picture, code }: { picture: string; code: string }) {
   const t = useT();
   const uri = `data:image/jpeg;base64,${picture}`;
-  // The picture shows a card, or an upright portrait.
+  // Depends on the picture: a wide card or an upright portrait.
   const [aspectRatio, setAspectRatio] = useState(1);
   useEffect(() => {
     if (picture)

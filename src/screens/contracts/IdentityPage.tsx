@@ -22,7 +22,7 @@ import { recordValue, useValue } from '../../utils/observable';
 import { fromPaper, type Identity, identityRules } from './identity';
 
 /**
- * Sends a new portrait and identity number for a health-care card. Only this page holds them: they are lost with it.
+ * Sends a new portrait and identity number for a health-care card. Closing the page discards them.
  */
 export function IdentityPage({ answer }: ParamsOf<typeof Screens.INSURRANCE_CAPNHATTHONGTIN>) {
   const { DataService: card = {}, DataAttach: [insured = {}] = [] } = answer;

@@ -24,7 +24,7 @@ export const LookupPage = () => (
   />
 );
 
-/** The policies that were found; one of them can be added to the list. */
+/** The policies that the lookup found. The user can open one and add it to their list. */
 export function FoundPage({ policies }: ParamsOf<typeof Screens.KETQUA_TRA_CUU>) {
   const [words, setWords] = useState('');
   const open = useOpening(fetchFound);

@@ -56,7 +56,7 @@ export const ContractCard = memo(function ContractCard({ contract, onOpen, onRem
   );
 });
 
-/** A policy found by the lookup. Only one with a certificate number can be opened. */
+/** A policy found by the lookup. It can be opened only if it has a certificate number. */
 export const FoundCard = ({ policy, onOpen }: { policy: FoundPolicy; onOpen: (policy: FoundPolicy) => unknown }) => (
   <VehicleCard
     owner={policy.ten_khach}

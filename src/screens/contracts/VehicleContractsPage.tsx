@@ -15,7 +15,7 @@ import { ContractsPage } from './ContractsPage';
 import { ContractCard } from './VehicleCard';
 import { fetchOwn, useRemoval } from './vehicles';
 
-/** Cars and motorbikes. */
+/** Contracts of cars and motorbikes. */
 export const VehicleContractsPage = () => (
   <ContractsPage
     t="baohiemxcg"

@@ -1,6 +1,6 @@
 import { lookup } from '../../utils/lookup';
 
-// How the benefits of a health care contract are ranked: 1 a main benefit, 2 a part of it, 3 a detail.
+// The levels of a health-care contract's benefits: 1 is a main benefit, 2 a part of one, 3 a detail.
 
 export type Level = 1 | 2 | 3;
 const levelsOf = (codes: Record<Level, string>) =>
@@ -21,7 +21,7 @@ const general = levelsOf({
 });
 const of010706 = levelsOf({ 1: '0501 0506 0507 0508', 2: '0502 0505 0509 0510', 3: '0503 0504' });
 
-/** For each programme, the benefit that is a detail only in it. */
+/** Benefits that are details in a single programme, by the code of that programme. */
 const details: Record<string, string | undefined> = { CNG2: '040046', CNG6: '050005' };
 
 interface Benefit {
@@ -36,6 +36,6 @@ export function benefitLevel(row: Benefit, { ma_ctu, ma_sp }: { ma_ctu: string; 
 
 const unlimited = `0107 0110 0114 0124 0137 0139 0145 0149 0159 0162 0172 0184 0191 0209 0214 0221 0230 0233 0236 0239
   0241 0245 0258 0261 0265 0267 0174`.split(/\s+/);
-/** These benefits are counted in days: a thousand or more means no limit. */
+/** The limits of `unlimited` benefits are in days: a thousand or more means no limit. */
 export const isUnlimited = (ma_dieutri: string, limit: number): boolean =>
   limit >= 1000 && unlimited.includes(ma_dieutri);

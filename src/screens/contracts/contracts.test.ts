@@ -11,7 +11,7 @@ import { carView, motorbikeView } from './vehicleViews';
 const covers = ({ covers: all }: ReturnType<typeof carView>) =>
   Object.fromEntries(all.map(({ t, rows }) => [t, rows.map(({ value }) => value)]));
 
-test('a car contract shows only the covers that it has, with amounts without decimals', () => {
+test('a car contract shows only the covers that it includes, and amounts without decimals', () => {
   const Data = {
     ThamGiaVCX: true,
     GiaTriXe: '650000000.00',
@@ -74,7 +74,7 @@ test.each([
   expect(asked.map(({ pr_key }) => String(pr_key))).toEqual([key]);
 });
 
-test('the documents of a card are requested with its first day as the service wrote it', async () => {
+test('the documents of a health-care card are requested with its start date unchanged', async () => {
   const ngay_dau = '2026-03-05T00:00:00';
   const reply = { Status: '00', DataService: {}, DataAttach: [{ ngay_dau }] };
   jest.spyOn(request, 'Get_ChiTiet_QLHD_CNG').mockResolvedValue(reply);

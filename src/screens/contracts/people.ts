@@ -5,11 +5,11 @@ import { Screens, type Target } from '../../data/routes';
 import { api } from '../../stores/api';
 import type { PeopleContract } from '../../stores/contractStores';
 
-/** How a list opens its contracts: the lists of valid and of expired ones differ, even for the same card. */
+/** How contracts are opened from a list: the lists of valid and expired contracts differ, even for the same card. */
 interface Opening {
   /** `doituong_bh_tcd` of contracts that are fetched by card number. */
   byCard: readonly string[];
-  /** `ma_ctu` of contracts among them that customers, unlike staff, fetch by the contract's key. */
+  /** `ma_ctu` of the `byCard` contracts that customers, unlike staff, fetch by `pr_key`. */
   byKey: readonly string[];
   /** `ma_ctu` of health-care cards that are shown as contracts. */
   asContract: readonly string[];

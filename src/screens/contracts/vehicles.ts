@@ -56,7 +56,7 @@ export const fetchFound = (found: FoundPolicy) =>
 export function useRemoval(list: PagedList<VehiclePolicyRow>) {
   const { run: takeOff } = useAction(
     async ({ pr_key, ma_ctu, ma_nlvl, so_seri }: VehiclePolicyRow) => {
-      // For staff the service expects the retail customer of their unit.
+      // For staff, the service expects the default customer of their unit.
       const owner = api.isManager.get() ? await userStore.retailCustomer() : userStore.userInfo.get().ma_user;
       const reply = await request.Delete_Service_By_User(owner, pr_key, ma_ctu, ma_nlvl, so_seri);
       void list.reload();

@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { ofWidth } from '../../components/metrics';
 import { colors, radius, shadows, space } from '../../components/theme';
 
-/** Shows one picture at a time, to be swiped; those that fail to load are left out. */
+/** Shows one picture at a time; swiping shows the next. Pictures that fail to load are left out. */
 export function Carousel({ pictures: wanted }: { pictures: string[] }) {
   const [missing, setMissing] = useState<string[]>([]);
   const pictures = wanted.filter(uri => !missing.includes(uri));
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   },
   frame: { flexGrow: 0, borderRadius: radius.tile, boxShadow: shadows.card },
   picture: { height: ofWidth(0.27) },
-  /** 15 high with its margin, like the space below `coming`. */
+  /** Height and margin add up to 15, the bottom margin of `coming`. */
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, marginTop: space.tight },
   dot: { width: 7, height: 7, borderRadius: radius.round, backgroundColor: colors.halfWhite },
   now: { width: 20, backgroundColor: colors.paper },

@@ -8,7 +8,7 @@ import type { Choice, Menu } from '../../data/menus';
 import { goBack } from '../../platform/navigation';
 import { open } from './tiles';
 
-/** Some choices open further ones, which replace them. */
+/** A menu. Some choices open a submenu, which replaces it. */
 export function ChoiceSheet(menu: Menu) {
   const [{ title, choices }, setMenu] = useState(menu);
   const choose = (choice: Choice) => ('choices' in choice ? setMenu(choice) : void open(choice));

@@ -19,7 +19,7 @@ import { openTile, regionsOf } from './tiles';
 
 const openAbout = () => void modalController.open(close => <AboutSheet onClose={close} />);
 
-/** Shows what this user can do. Nothing here waits for the lists that forms will need. */
+/** Shows what this user can do, without waiting for the lists that it preloads for forms. */
 export function HomePage() {
   const { social, insurance } = regionsOf(useValue(userStore.userInfo));
   const language = useValue(langStore.lang);

@@ -58,7 +58,7 @@ export function PersonHeader() {
   );
 }
 
-/** Covers what is below the name, so that nothing moves. */
+/** Overlays the content below the name, so that nothing moves. */
 function Menu({ onClose }: { onClose: () => void }) {
   const isManager = useValue(api.isManager);
   useBack(() => {

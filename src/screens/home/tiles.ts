@@ -7,7 +7,7 @@ import { openTarget } from '../../platform/navigation';
 import { api } from '../../stores/api';
 import { type MenuEntry, type UserInfo, userStore } from '../../stores/userStore';
 
-/** Which regions of the home page a user sees. An undefined agent code counts as set; only an empty one doesn't. */
+/** Which regions of the home page a user sees. Only an empty agent code counts as missing, not an undefined one. */
 export function regionsOf({ loai_kenh, ma_daily }: Pick<UserInfo, 'loai_kenh' | 'ma_daily'>) {
   const social = loai_kenh === 'BHXH' || loai_kenh === 'BHXHDL';
   return { social, insurance: loai_kenh === '' || (social && ma_daily !== '') };
@@ -29,7 +29,7 @@ export async function open(target: Target | undefined): Promise<void> {
 }
 
 export async function openTile({ product, title, opens, isOrder, notSold }: Tile): Promise<void> {
-  // Vietnamese for everybody.
+  // This message is Vietnamese in both languages.
   if (notSold) return say(lookUp('notify_update', 'vi'));
   const { ma_phong, menuByUser } = userStore.userInfo.get();
   if (isOrder && api.isManager.get() && !ma_phong)

@@ -37,7 +37,7 @@ export const PlaceCard = ({ icon, name, onPress, children }: PlaceCardProps) => 
 interface LineProps {
   icon: IconName;
   txt?: string;
-  /** Each word begins with a capital letter, however it was stored. */
+  /** Capitalises each word, however the text was stored. */
   capitals?: boolean;
   children?: Runs;
 }

@@ -10,7 +10,7 @@ import type { Unit } from '../../data/unit';
 import { useNames, useT } from '../../i18n/language';
 import { Line, PlaceCard } from './PlaceCard';
 
-/** The insurer's offices in one region. The search matches their Vietnamese names and addresses, in either language. */
+/** The insurer's offices in one region. The search matches only their Vietnamese names and addresses. */
 export function RegionPage({ title, data_vmien }: ParamsOf<typeof Screens.MANG_LUOI_KTA>) {
   const t = useT();
   const [words, setWords] = useState('');

@@ -31,16 +31,16 @@ async function read(orderKey: string): Promise<Outcome> {
   }
 }
 
-/** Milliseconds: the gateway may lead back here before it has notified the insurer. */
+/** The first pause between two requests, in milliseconds: the gateway may redirect before notifying the insurer. */
 const DELAY = 1500;
-/** Milliseconds: the longest pause between two requests. */
+/** The longest pause between two requests, in milliseconds. */
 const LONGEST = 16 * DELAY;
-/** The most requests: no payment takes much longer than half an hour. */
+/** The maximum number of requests: no payment takes much longer than half an hour. */
 const MOST = 100;
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 /**
- * The latest polling of each order's payment, and whether the user waits for the outcome. It continues for a while
+ * The latest polling of each order's payment, and whether the user waits for the outcome. Polling continues for a while
  * after the user has left, but not after a sign-out.
  */
 const watches = new Map<string, { isAwaited: boolean }>();
@@ -54,7 +54,7 @@ export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
   /**
    * Polls whether the order is paid, at growing intervals, until it is: the gateway's last page may be missed, the
    * insurer may be notified late, and somebody may pay on another phone. Any other status is shown only once the user
-   * waits for the outcome instead of paying, and 'failed' only when it comes twice.
+   * waits for the outcome instead of paying, and 'failed' only from the second response on.
    */
   const watch = async (people?: 'waiting' | 'left') => {
     const mine = { isAwaited: people ? people === 'waiting' : !!watches.get(orderKey)?.isAwaited };
@@ -86,7 +86,7 @@ export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
     if (userStore.isSign.get()) void watch('left');
   });
   useEffect(() => {
-    // an earlier page for the same payment may still be closing
+    // delayed, since an earlier page for the same payment may still be closing
     const arrival = setTimeout(() => arrive(), DELAY);
     return () => {
       clearTimeout(arrival);

@@ -63,7 +63,7 @@ export function PaymentResult({ outcome }: { outcome: Outcome }) {
   );
 }
 
-/** A non-breaking space keeps it on one line. */
+/** A non-breaking space keeps the number on one line. */
 const hotline = company.HOTLINE_SPACED.replace(' ', '\u00a0');
 
 /** A text in which the hotline can be tapped to call it. */
