@@ -57,7 +57,7 @@ export function carKindFor(seats: number, load: number): Entry | undefined {
   return seats ? carKinds[[5, 11, 24, Infinity].findIndex(most => seats <= most)] : undefined;
 }
 
-/** Kinds of vehicles by use, with their maximum number of seats. The first ticked one counts. */
+/** Kinds of vehicles by use, with their maximum number of seats. If several are ticked, the first one here counts. */
 const uses: [flag: string, seats: number, vi: string, en: string][] = [
   ['xechotien', 5, 'Xe chở tiền', 'Cash transport'],
   ['xepickup', 5, 'Xe bán tải', 'Pickup'],

@@ -55,7 +55,7 @@ const illness: Body = {
   ds_quyenloi: '1,3',
 };
 
-test('a saved claim can be sent later under the same key with changed pages', async () => {
+test('a saved claim can be sent later under its key with other documents', async () => {
   const list = async (da_gui: boolean) =>
     (await ask('QuanLyHoSoKB', { ma_user: CUSTOMER, da_gui: String(da_gui) })).ListData.map(({ pr_key }) => pr_key);
   const stored = async (pr_key_ctu: string) => (await ask('Get_ChiTiet_KBBT', { pr_key_ctu })).Data_Detail;

@@ -3,12 +3,12 @@ import { readFileSync } from 'node:fs';
 
 /** One operation as the services expect it: an entry of contract.json. */
 export interface Operation {
-  /** The operation's name in the app, and the names of its arguments; "record" is a whole record, posted unchanged. */
+  /** `member` is its name in the app, `args` names its arguments; "record" is a whole record, posted unchanged. */
   member: string;
   args: string[];
   path: string;
   headers: string[];
-  /** In sending order. `from` names an argument, a constant or a setting; `guard` says what is sent for odd values. */
+  /** In sending order. `from` names an argument, a constant or a setting; `guard` says how its value is converted. */
   body: { field: string; from: unknown; form: 'text' | 'unchanged'; guard?: string }[];
   sign: Signature | null;
 }
@@ -42,7 +42,7 @@ export const needsToken = ({ headers }: Operation): boolean => headers.includes(
 try {
   process.loadEnvFile(new URL('../.env', import.meta.url));
 } catch {
-  // every setting may also come from the environment
+  // without the file, the settings come from the environment
 }
 /** A setting of the app: the services know the same keys. */
 export const setting = (name: string): string | undefined => process.env[`EXPO_PUBLIC_${name}`];

@@ -155,7 +155,7 @@ function vehicleDetails(order: Order, origin: string): Reply {
   };
 }
 
-/** The code of what a contract covers. For some contracts it differs from that of their product. */
+/** The code of what a contract covers. For some contracts it differs from the code of their product. */
 const coverOf = ({ product, shown }: Order): string =>
   text(shown?.doituong_bh_tcd ?? products[product].doituong_bh_tcd);
 
@@ -212,7 +212,7 @@ function peopleDetails(order: Order, origin: string): Reply {
   };
 }
 
-/** A contract in the user's list, or with the right serial number. */
+/** Finds a contract by its key. One that isn't in the user's list is found only with the right serial number. */
 function contractOf(key: unknown, so_seri: string, call: Call): Order | undefined {
   const first = call.state.orders.get(Number(key));
   const next = call.state.orders.get(Number(key) + 1);
@@ -268,7 +268,7 @@ export const contractOperations: Operations = {
     call.state.listed.set(listKey(call.user.record.ma_user, order.key), true);
     return done();
   },
-  /** Staff send the customer under whom they sell as `ma_user`, so the list is found by the token. */
+  /** The token tells whose list it is: for staff, `ma_user` is the default customer of their unit. */
   'ManagerApplication/Delete_Service_By_User': ({ pr_key, so_seri }: Named, call) => {
     const order = contractOf(pr_key, String(so_seri), call);
     if (!order || !isListed(order, call)) return unknownContract();

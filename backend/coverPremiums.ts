@@ -66,14 +66,14 @@ export function foreignTripPremium(trip: ForeignTrip): Premium {
   return Math.round(base * factor * (people - childrenUnder18 / 2));
 }
 
-/** Homes, their contents and businesses, before tax; an item's own rate is in percent. */
+/** The premium for homes, their contents and businesses, before tax. The rates of items are in percent. */
 export function propertyPremium(start: string, end: string, items: unknown): Premium {
   const years = yearsBetween(start, end);
   if (!years) return badPeriod(start, end);
   if (!Array.isArray(items) || !items.length) return 'Chưa có hạng mục bảo hiểm (list_hangmuc).';
   const parts = (items as Body[]).map(({ sotien_bh, tylephi_bh }) => {
     const rate = rateOf(tylephi_bh);
-    // packages send the rate 0 and cost the standard rate; an empty rate has no price
+    // packages have the rate 0 but cost the standard rate; an empty rate yields no premium
     const isStandard = rate === 0 && tylephi_bh !== '';
     return (amount(sotien_bh) * (isStandard ? rates.property : rate)) / 100;
   });

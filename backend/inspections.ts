@@ -1,7 +1,7 @@
 import { ownOrder, unknownOrder } from './orders.ts';
 import { done, type InspectionPhoto, type Operations } from './state.ts';
 
-/** Photos of cars. A new photo has no key or that of its order, a stored one has its own. */
+/** Photos of cars. The key of a new photo is 0 or that of its order; a stored photo has a key of its own. */
 export const inspectionOperations: Operations = {
   'ManagerApplication/Upload_GDDK': (
     { pr_key_nvu, data_gddk }: { pr_key_nvu: string; data_gddk: InspectionPhoto[] },
@@ -17,7 +17,7 @@ export const inspectionOperations: Operations = {
       .filter(photo => !photo.is_delete && !isStored(photo))
       .map(photo => ({ ...photo, pr_key: ++call.state.lastKey, is_delete: false }));
     inspections.set(order.key, [...stored.filter(({ pr_key }) => !deleted.has(pr_key)), ...added]);
-    return {}; // without a status
+    return {}; // no status, as from the real service
   },
 
   'ManagerApplication/Get_ChiTiet_GDDK': ({ pr_key_nvu }: { pr_key_nvu: string }, call) => {

@@ -13,7 +13,7 @@ const mayChange = (order: Order): boolean => order.state === 'waiting' && !order
 
 export const unknownOrder = (key: unknown): Reply => refuse(`Không tìm thấy đơn bảo hiểm số ${String(key)}.`, '01');
 
-/** Key "0" makes a new order, any other one rewrites that order. */
+/** Key "0" creates an order, any other key replaces that order. */
 export function storeOrder(key: unknown, data: OrderData, call: Call): Reply {
   const { orders } = call.state;
   const now = today().format(DAY);

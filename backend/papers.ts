@@ -32,7 +32,7 @@ const inspected = [
     seri: 'KD 7654321',
   },
 ].map(paper => ({ ...paper, regis_date: '5/3/2025', valid_until: '4/9/2027' }));
-/** On the last document the OCR reads the number as part of the name. */
+/** In the last result, OCR has read the number as part of the name. */
 const identities = [
   { id: '001085012345', name: 'NGUYỄN VĂN AN', gender: 'Nam', dob: '15-06-1985' },
   { id: '048190000321', name: 'PHẠM NGỌC LAN', gender: 'nữ', dob: '02/11/1990' },
@@ -54,7 +54,7 @@ export const paperOperations: Operations = {
   'OCR/VehicleInspection_OCR': (picture: Picture) =>
     done({ data: isUnreadable(picture) ? {} : { info: oneOf(inspected, picture) } }),
   'OCR/PassPort_OCR': (picture: Picture) => done({ data: [{ info: oneOf(identities, picture) }] }),
-  /** Comes without a status. */
+  /** No status, as from the real service. */
   'OCR/DrivingLicense_OCR': (picture: Picture) => ({
     data: isUnreadable(picture) ? {} : { info: oneOf(licences, picture) },
   }),

@@ -2,7 +2,7 @@ import { ownOrder } from './orders.ts';
 import { done, refuse, type Operations, type Order, type State } from './state.ts';
 
 /**
- * Serves the gateway's page on this machine's other host name: like a real one it is cross-origin, so the app can't
+ * Serves the gateway's page on this machine's other host name: like a real gateway it is cross-origin, so the app can't
  * read it in a browser.
  */
 const gatewayAddress = (origin: string, keys: number[]): string =>

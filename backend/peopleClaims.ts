@@ -138,7 +138,7 @@ export const peopleClaimOperations: Operations = {
     return so_the && cardOf(so_the, state.cards) ? done({ So_tien: String(limit) }) : refuse('Không có hạn mức.', '01');
   },
 
-  /** Key "0" makes a new claim, any other one replaces that claim. */
+  /** Key "0" creates a claim, any other key replaces that claim. */
   'ManagerIndemnify/KhaiBao_BT': (request: Body, call) => {
     const body = said(request);
     const { state, user } = call;
@@ -170,7 +170,7 @@ export const peopleClaimOperations: Operations = {
     const claims = [...state.peopleClaims.values()];
     const asked = claims.filter(({ owner, sent }) => owner === ma_user && sent === isTrue(da_gui));
     const ListData = asked.reverse().map(claim => told('QuanLyHoSoKB', row(claim)));
-    // a new claim gets its number only after this list has returned it once
+    // a new claim gets its number only after this list has returned the claim once
     for (const claim of asked) claim.isNumbered = claim.sent;
     return done({ ListData });
   },
@@ -190,7 +190,7 @@ export const peopleClaimOperations: Operations = {
       }),
     });
   },
-  /** All that was claimed on the same card or contract. */
+  /** All claims on the same card or contract. */
   'ManagerApplication/Get_ChiTiet_BT_BHCN': ({ pr_key, so_the }: Body, call) => {
     const claim = ownClaim(pr_key, call);
     if (!claim || claim.body.so_the !== so_the) return unknownClaim(pr_key);
@@ -225,9 +225,9 @@ export const peopleClaimOperations: Operations = {
     if (typeof files === 'string') return refuse(files, '01');
     if (!files.length) return refuse('Chưa có chứng từ bổ sung (Data_Detail).', '01');
     claim.files = [...claim.files, ...files];
-    return {}; // without a status
+    return {}; // no status, as from the real service
   },
 
-  /** The app shows nothing of this response. */
+  /** The app ignores the content of this response. */
   'APIMobile/lich_su_boi_thuong_bh_cn_MyKTA': () => ({ status: '00' }),
 };

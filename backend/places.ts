@@ -90,7 +90,7 @@ export function wardEntries(district: string) {
   });
 }
 
-/** The two largest cities by themselves, then the other provinces by region. */
+/** The two largest cities: top-level entries of `provinceTree`, which lists the other provinces by region. */
 const cities = [
   { code: '01', category_name: 'Hà Nội', category_value: 'hn', Value: 'VI01' },
   { code: '79', category_name: 'TP. HCM', category_value: 'hcm', Value: 'VI02' },

@@ -25,7 +25,7 @@ const dearer: Record<string, number> = { Xetaxi: 1.7, XeTapLai: 1.2, XeChuyenDun
 
 /** Percent a year: of the car's value for damage, else of the sum insured. */
 const rates = { passengers: 0.1, liability: 0.2, goods: 0.4, damage: 1.5, battery: 0.5 };
-/** What each additional term adds to the rate for damage, and each deductible subtracts. */
+/** What each additional term adds to the rate for damage; `deductibles` is what each deductible subtracts. */
 const TERM_RATE = 0.1;
 const deductibles: Record<string, number> = { MKT1: 0, MKT2: 0.1, MKT3: 0.2 };
 

@@ -62,7 +62,7 @@ export function insuredPeople({ product, body }: Order): Body[] {
 
 const photoAddress = ({ key }: Order): string => `/GYC/${key}.jpg`;
 
-/** A stored order as it is returned: most fields, under the names that were sent, and "true" as true. */
+/** A stored order as it is returned: most of the fields that were sent, with the text "true" converted to `true`. */
 export function storedBody(order: Order): Body {
   const { photo, details, forgets = '', people: [list = ''] = [], customer = '', unit } = products[order.product];
   const forgotten = new Set(['Sign', 'CpId', ...forgets.split(/\s+/)]);
@@ -78,7 +78,7 @@ export function storedBody(order: Order): Body {
     ...details?.(order),
     ...(photo && { file_GYC: order.body[photo] ? photoAddress(order) : '' }),
     ...(named && { [customer]: named }),
-    // people are returned in another sequence, as from a database
+    // people are returned in another order, as a database may do
     ...(Array.isArray(sent[list]) && { [list]: (sent[list] as Body[]).map(kept).toReversed() }),
   };
 }

@@ -15,10 +15,10 @@ import { carDetails, carPrice, motorbikeDetails, motorbikePrice, rescuePrice } f
 
 /** All that the services know about a product. */
 interface ProductRow extends Fields {
-  /** The operations that store an order and return it, by their names in contract.json. */
+  /** The names in contract.json of the operations that store an order (`create`) and return it (`detail`). */
   create: string;
   detail: string;
-  /** Its codes in the services: the product family, and the product in it. */
+  /** `ma_ctu` is the code of the product family, `doituong_bh_tcd` that of the product in it. */
   ma_ctu: string;
   doituong_bh_tcd: string;
   /** The product code by which vehicle policies are looked up. */
@@ -37,13 +37,13 @@ interface Fields {
   end: string;
   unit: string;
   plate?: string;
-  /** The fields with the insured people and with their number. */
+  /** The fields with the list of insured people and with their number. */
   people?: [list: string, count: string];
-  /** The customer's code, which is returned as "code - name". */
+  /** The field with the customer's code, which is returned as "code - name". */
   customer?: string;
-  /** The premium as the app calculated it. */
+  /** The field with the premium that the app calculated, which is checked. */
   counted?: string;
-  /** A photo of the signed proposal. Orders are returned with its path in `file_GYC`. */
+  /** The field with a photo of the signed proposal. Orders are returned with the photo's path in `file_GYC`. */
   photo?: string;
   price: (body: Body) => Premium;
   /** The fields of an order, and of the people in it, that are never returned. */

@@ -12,7 +12,7 @@ export interface Sold {
   address: string;
   province: string;
   unit: string;
-  /** Who sells: a customer's phone number, a staff member's code. */
+  /** The account that places the order: a customer's phone number or a staff member's code. */
   user: string;
   /** First day of cover, counted from today. */
   start: number;
@@ -95,7 +95,7 @@ const car = ({ buyer, phone, email, address, plate = '30K98765', start }: Sold, 
   ...covers,
 });
 
-/** Fields that may hold values of any kind, and that the app sends empty. */
+/** Fields without a fixed type, which the app sends empty. */
 const blank = Object.fromEntries(
   `uploadcontent_FileName FileSize file_GYC link_filehd so_ctu so_donbh so_don_lumo select_DaiLy select_Daily
   select_MoiGioi select_DanhSach_Mahieu_ruiro select_DanhSach_cautruc_xd select_loai_dichvu Select_MaTT MaKhachTH

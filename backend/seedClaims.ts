@@ -85,7 +85,7 @@ function claimForPerson(call: Call, { number, ago, cause, sum, more }: Illness):
   Object.assign(call.state.peopleClaims.get(Number(Pr_key))!, { day: day(2 - ago), isNumbered: true, ...more });
 }
 
-/** Declares a claim on a vehicle. Without photos it is a file that staff open for `owner`, a phone number. */
+/** Declares a claim on a vehicle. Without photos it is a claim that staff open for `owner`, a phone number. */
 function claimForVehicle(call: Call, policy: Order, owner: string, more: Body, photos: object[]): void {
   const row = policyRow(policy);
   const { ma_user, ten_user } = call.user.record;

@@ -58,7 +58,7 @@ interface ServiceRequest {
   origin: string;
 }
 
-/** A refusal for all services: the customers' one names its fields in lower case. */
+/** A refusal with the field names of all services: the customers' service has them in lower case. */
 export const refuseBoth = (message: string): Reply => ({ ...refuse(message), status: '-1', message });
 
 const notYet = (operation: string): Reply => refuseBoth(`Chức năng ${operation} chưa có trên máy chủ thử nghiệm.`);

@@ -9,7 +9,7 @@ export interface Account {
   staff: boolean;
   /** The user record as the services return it, without its token. */
   record: UserRecord;
-  /** The products on the home page of staff; empty for all of them. */
+  /** The products on the home page of staff; an empty list means all products. */
   menu: { ten_hienthi: string; url: string; MenuLumo: boolean }[];
 }
 export interface UserRecord {
@@ -153,8 +153,8 @@ export interface State {
   orders: Map<number, Order>;
   cards: Map<number, HealthCard>;
   /**
-   * Whether a contract is in a user's list, by `listKey`, if they added or removed it. Otherwise it is in its owner's
-   * list.
+   * By `listKey`: true if a user has added a contract to their list, false if they have removed it. All other contracts
+   * are in their owner's list.
    */
   listed: Map<string, boolean>;
   /** Photos by the key of their order. */

@@ -8,7 +8,7 @@ export interface Unit {
   officers: [string, string][];
   agents: [string, string][];
   brokers: [string, string][];
-  /** The third is the only seller who may choose this customer. */
+  /** The third value, if any, is the only seller who may choose this customer. */
   customers: [string, string, seller?: string][];
   /** Email addresses that get a copy of every certificate. */
   controlEmails: string[];
@@ -73,7 +73,7 @@ export const units: Unit[] = [
   },
 ];
 
-/** Companies that are customers of every branch. Their codes contain that of the branch. */
+/** Companies that are customers of every branch. Their codes contain the code of the branch. */
 const companies = [
   ...['Trường Mầm non Hoa Sen', 'Công ty TNHH Cơ khí Thành Đạt', 'Hợp tác xã Rau sạch Phù Đổng', 'Nhà thuốc Tâm An'],
   ...[
@@ -108,7 +108,7 @@ const companies = [
     'Tiệm vàng Kim Liên',
   ],
 ];
-/** The customers that a seller may choose; without `seller` those of everyone. */
+/** The customers that a seller may choose; without `seller`, all of them. */
 export const customersOf = ({ code, customers }: Unit, seller?: string): [string, string][] => [
   ...customers
     .filter(([, , only]) => !only || seller === undefined || only === seller)

@@ -99,7 +99,7 @@ const productNamed = (code: unknown) =>
   Object.values(products).find(({ ma_sp }) => ma_sp === code) ?? products.motorbike;
 
 export const vehicleClaimOperations: Operations = {
-  /** Key 0 makes a new claim, any other one replaces that claim. It stays in the list of the user who created it. */
+  /** Key 0 creates a claim, any other key replaces that claim. It stays in the list of the user who created it. */
   'ManagerIndemnify/KhaiBao_BT_XCG': (request: Body, call) => {
     const body = said(request);
     const known = claimOf(body.pr_key, call);
