@@ -93,7 +93,7 @@ journey(
     await app.press('Register');
     await app.see(phone);
     await app.isAccessible();
-    // a double tap on Back leaves only one page
+    // a double tap on Back goes back only one page
     await app.page.getByRole('button', { name: 'Back' }).last().dblclick();
     await app.press('Register');
     await app.see(phone);
@@ -166,7 +166,7 @@ journey('three wrong OTP codes block the phone number and close the password res
   await app.see('Quên mật khẩu?');
 });
 
-/** Picks a user on the sign-on page, once the spinner over it is gone, which would catch the press. */
+/** Picks a user on the sign-on page, once the spinner that would catch the press is gone. */
 async function enterAs({ page }: App, name: string) {
   await page.locator('iframe').waitFor();
   await page.locator('iframe + [role=progressbar]').waitFor({ state: 'detached' });
@@ -187,7 +187,7 @@ journey('staff sign in through the sign-on page, and signing out ends its sessio
   await app.press('Tài khoản', 'tab');
   await app.see('Phòng KD');
   await app.isAccessible();
-  const leaving = app.page.waitForRequest(/SignOut/); // the sign-on page closes at once after this
+  const leaving = app.page.waitForRequest(/SignOut/); // the sign-on page closes right after this request
   await app.press('Đăng xuất');
   await app.press('Đồng ý');
   await leaving;
@@ -250,7 +250,7 @@ journey('a refused profile change keeps the typed data, and an accepted one is s
   await app.disturb({ operation: 'update_userMyKTA', refuse: 'Hệ thống từ chối' });
   await app.press('Cập nhật');
   await refused(app, 'Hệ thống từ chối');
-  // a response without the record is no success
+  // a response without the user's record doesn't count as success
   await app.disturb({ operation: 'update_userMyKTA', refuse: { status: '00', dien_thoai: '', Token: '' } });
   await app.press('Cập nhật');
   await refused(app, 'Vui lòng thử lại sau');
@@ -302,11 +302,11 @@ journey('face recognition replaces the password until sign-out, which erases all
   await signIn(app);
   await app.see('Nguyễn Thị Quỳnh Hương');
   let { readable, sealed } = await kept(app);
-  while (sealed.length < 3) ({ readable, sealed } = await kept(app)); // written a moment later
+  while (sealed.length < 3) ({ readable, sealed } = await kept(app)); // the entries are written a moment later
   assert.doesNotMatch(readable, /0900123456|kta12345|Hương/);
   assert.deepEqual(sealed, ['USER_INFO_KEY', 'USER_LOGIN_INFO_KEY', 'key']);
   await page.reload();
-  await app.press('Cán bộ / Đại lý', 'checkbox'); // a remembered customer stays one, whatever this checkbox says
+  await app.press('Cán bộ / Đại lý', 'checkbox'); // a remembered customer isn't staff, whatever this checkbox says
   await app.press('Đăng nhập bằng sinh trắc học');
   await app.press('Tài khoản', 'tab');
   await app.see('quynhhuong@mail.example');
@@ -331,7 +331,7 @@ journey('without biometrics no password is stored, and signing out affects all t
   await relative.see('MUA BẢO HIỂM');
   await signIn(app);
   await app.see('MUA BẢO HIỂM');
-  while (!(await kept(app)).sealed.includes('USER_LOGIN_INFO_KEY')); // written a moment later
+  while (!(await kept(app)).sealed.includes('USER_LOGIN_INFO_KEY')); // the entry is written a moment later
   const other = await app.page.context().newPage();
   await other.addInitScript(() => {
     const decrypt = crypto.subtle.decrypt.bind(crypto.subtle);

@@ -12,7 +12,7 @@ async function signClaim(app: App, step = 'Bước 3/3') {
 }
 const agree = (app: App) => app.press(/^Tôi xin cam đoan/, 'checkbox');
 
-/** The claims that were sent, without their keys. A new one has a number as `loai_kbtt` if nobody chose it. */
+/** The claims that were sent, without their keys. `loai_kbtt` is compared as text: it is a number until chosen. */
 const said = async (app: App) =>
   (await app.sent('KhaiBao_BT_XCG')).map(body => ({ ...body, pr_key: 0, loai_kbtt: String(body.loai_kbtt) }));
 
@@ -22,7 +22,7 @@ const deletions = async (app: App) =>
   );
 
 journey(
-  'a car claim is stored once on a bad connection, sends refused photos again, and can be resent unchanged',
+  'a car claim is stored once on a bad connection; refused photos, and later the unchanged claim, can be sent again',
   async app => {
     await locate(app);
     await app.signIn('0900123456');
@@ -113,7 +113,7 @@ journey(
     await app.press('Complete');
     await app.see('Submitted successfully');
     assert.deepEqual(await deletions(app), [[false]]);
-    // the driver signs the claim, so the corrected name counts there, too
+    // the driver signs the claim, so the corrected name is sent as the signer's, too
     assert.equal((await app.sent('KhaiBao_BT_XCG')).at(-1)!.ten_nguoi_ky, 'Lê Văn An');
   },
   { language: 'en-US', size: 'small' },

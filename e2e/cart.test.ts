@@ -202,7 +202,7 @@ journey('orders that staff approved, cancelled or sent a payment link for can no
   await tick(app, '29A88123');
   await app.disturb({ operation: 'Get_ListService', break: true });
   await decide('Duyệt dịch vụ', 'Duyệt dịch vụ thành công');
-  // it can't be approved again in the outdated cart
+  // the order can't be approved again in the outdated cart
   await card(app, '29A88123').getByText('Chờ').waitFor();
   assert.ok(await app.page.getByRole('button', { name: 'Duyệt dịch vụ' }).isDisabled());
   await app.press('Thử lại');
@@ -274,7 +274,7 @@ journey('if two orders are opened, the cart shows and edits the last one', async
   await app.isAccessible();
 
   await app.press('Sửa đơn');
-  await app.press('Đóng'); // the introduction
+  await app.press('Đóng'); // closes the introduction
   await app.fill('Tên chủ xe (theo đăng ký)', 'Trần Quốc Huy');
   await app.press('Tiếp tục');
   await app.press(/^Tôi cam đoan/, 'checkbox');

@@ -22,7 +22,7 @@ journey('staff insure a group, and later rename one of its people in the stored 
   await app.see('Số lượng người được bảo hiểm tối thiểu 6 người');
   await app.press('Tiếp tục');
   await app.see(/đầy đủ thông tin người tham gia/);
-  await app.press('OK'); // the number of people has the focus now: names need a valid one
+  await app.press('OK'); // the number of people has the focus now: it must be valid before names can be entered
   await page.keyboard.press('ControlOrMeta+a');
   await page.keyboard.type('6');
   await app.press('Nhập người được bảo hiểm');

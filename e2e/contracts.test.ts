@@ -214,7 +214,7 @@ journey('a portrait is sent once, and only with an identity document of the same
   assert.equal(await app.page.getByRole('link', { name: 'Cập nhật thông tin' }).count(), 0);
 });
 
-journey("staff who remove a contract send the code of their unit's retail customer", async app => {
+journey("staff who remove a contract send the code of their unit's default customer", async app => {
   await openContracts(app, 'BINH');
   await app.fill(/^Tìm số ấn chỉ/, '29H2000'); // two cars on one contract
   await app.see('29H20002');

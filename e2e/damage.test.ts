@@ -24,7 +24,7 @@ async function open(app: App, kind: 'Tham gia mới' | 'Tái tục liên tục')
   await app.press('Ô tô');
   await app.press(/Bảo hiểm vật chất/);
   await app.press(kind);
-  await app.press('Đóng'); // the introduction
+  await app.press('Đóng'); // closes the introduction
 }
 
 async function describe(app: App) {

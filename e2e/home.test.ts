@@ -79,7 +79,7 @@ journey('the home page can be used while all lists are still loading', async app
   await app.see('Chọn loại bảo hiểm');
 });
 
-journey('staff whose unit has no retail customer see their products, and no error message', async app => {
+journey('staff whose unit has no default customer see their products, and no error message', async app => {
   await app.disturb({ operation: 'Get_KhachLe', refuse: { Status: '-503', Message: '' } });
   await app.signIn('HOGUOM');
   await app.see('Xe máy');

@@ -64,7 +64,7 @@ export class App {
     await this.page.waitForFunction(() => (history.state as { guard?: boolean } | null)?.guard);
   }
 
-  /** Taps the loading overlay away. It ignores a tap right after opening, as the second one of a double tap. */
+  /** Closes the loading overlay by a tap. It ignores taps right after opening, which may belong to a double tap. */
   async touchWaiting(): Promise<void> {
     await this.see(WAITING);
     await this.page.waitForTimeout(500);
@@ -131,7 +131,7 @@ export class App {
     assert.deepEqual(faults, []);
   }
 
-  /** The bodies that were sent to an operation. Waits for `count` of them, if the screen doesn't show the last. */
+  /** The bodies that were sent to an operation. With `count`, first waits until there are that many. */
   async sent(operation: string, count = 0): Promise<Record<string, unknown>[]> {
     for (let tries = 300; ; tries--) {
       const log = (await (await fetch(`${this.address}/test/log?operation=${operation}`)).json()) as { body: string }[];

@@ -96,7 +96,7 @@ journey(
     });
     await page.clock.install();
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Chọn ảnh')]);
-    // a slow phone opens its dialog only after a second tap, and users take their time there
+    // a slow phone opens the file dialog late, after another tap, and users take their time in it
     await page.clock.fastForward(1500);
     await page.evaluate(() => {
       window.dispatchEvent(new Event('pointerdown'));

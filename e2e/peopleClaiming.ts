@@ -8,7 +8,7 @@ export const day = (offset: number) => {
 };
 const buffer = readFileSync('backend/files/giam-dinh-1.jpg');
 
-/** Adds `count` photos of documents to the `there` added before. */
+/** Adds `count` photos of documents; `there` is the number of earlier ones. */
 export async function addPapers(app: App, count = 2, there = 0) {
   const chosen = app.page.waitForEvent('filechooser');
   await app.press('Click để chọn ảnh');

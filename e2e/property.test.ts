@@ -23,7 +23,7 @@ journey('the list of banks loads when opened, even if the sales data of the prov
 
 journey('a customer insures a house and pays for one order, although the first response was lost', async app => {
   await app.signIn('0900123456');
-  // without this response the app doesn't know whose banks to offer
+  // without this response the app doesn't know which unit's banks to offer
   await app.disturb({ operation: 'Get_ValueDefault_User', break: true });
   await insureHouse(app);
   await app.press('Tiếp tục');

@@ -27,7 +27,7 @@ async function payTwo(app: App): Promise<string> {
   return /TT\d+/.exec(content ?? '')![0];
 }
 
-/** Copies an account number in a browser that refuses the clipboard API, and then refuses any copying. */
+/** Copies an account number in a browser that refuses the clipboard API, then in one that refuses any copying. */
 async function copies(app: App) {
   const { page, address } = app;
   await page.context().grantPermissions(['clipboard-read'], { origin: address });

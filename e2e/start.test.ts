@@ -17,7 +17,7 @@ journey('the first page shows an error if its code fails to load or to run', asy
 journey('Back returns to the home page, and does not leave the app from there', async app => {
   await app.signIn('0900123456');
   await app.press('Xe máy');
-  await app.press('Đóng'); // the introduction
+  await app.press('Đóng'); // closes the introduction
   await app.back();
   await app.see('MUA BẢO HIỂM');
   for (let i = 0; i < 2; i++) await app.back();
@@ -46,7 +46,7 @@ journey('if a page of the old version is missing, the app offers the new version
   await app.press('Quay lại');
   await app.see('MUA BẢO HIỂM');
 
-  // Many servers respond with the first page if a file is missing. Playwright uses the newest route.
+  // Many servers return the first page for a missing file. In Playwright, this route overrides the earlier one.
   await app.page.route(code, route => route.continue({ url: app.address }));
   await app.press('Xe máy');
   await app.press('Đồng ý');
