@@ -196,7 +196,7 @@ test('the test endpoints refuse requests from other machines and other sites', a
   ];
   for (const [headers, status] of doors)
     assert.equal((await askRaw('/test/log', headers)).statusCode, status, JSON.stringify(headers));
-  // a page could read what the browser has cached of an earlier request
+  // otherwise another site could read a response that the browser has cached
   assert.equal((await askRaw('/%74est/log')).headers['access-control-allow-origin'], undefined);
 });
 

@@ -67,7 +67,7 @@ function faultIn(body: Reply): string | undefined {
   return wrong && `${wrong[0]} phải là ${wrong[1]}, không phải ${JSON.stringify(body[wrong[0]])}.`;
 }
 
-/** A day that is missing is sent as its pattern, "DD/MM/YYYY". */
+/** A missing day is sent as the pattern "DD/MM/YYYY", but stored as an empty text. */
 const known = (value: unknown): unknown => (/^[DMY/]+$/.test(text(value)) ? '' : value);
 
 const stored = (body: Reply): Reply => ({

@@ -55,7 +55,7 @@ export const provinces: Province[] = table
     return { region, code, name: name.join(' '), places };
   });
 
-/** Names are written in English without their accents. */
+/** English texts have Vietnamese names without accents. */
 export const withoutAccents = (text: string): string =>
   text
     .normalize('NFD')

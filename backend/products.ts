@@ -48,7 +48,7 @@ interface Fields {
   price: (body: Body) => Premium;
   /** The fields of an order, and of the people in it, that are never returned. */
   forgets?: string;
-  /** Fields that are returned in addition to the body, or changed. */
+  /** Fields that are returned in addition to the body, or with other values than in it. */
   details?: (order: Order) => Body;
 }
 

@@ -81,7 +81,7 @@ export function told(operation: keyof typeof tellings, stored: Reply): Reply {
 /** How an operation formats its values. Values without a format are returned unchanged. */
 interface ReplyFormat {
   flags?: 'True' | 1;
-  /** Days, which are followed by a time. */
+  /** Days are followed by a time, in one of these ways. */
   days?: '05/03/2026 00:00:00' | '2026-03-05T00:00:00';
   /** Amounts, rates and codes. */
   numbers?: 'text' | 'number';

@@ -60,7 +60,7 @@ journey('staff insure a group, and later rename one of its people in the stored 
   await app.see('6/6');
   await app.press('Nhập người được bảo hiểm');
   await member(app, 0).getByLabel('Họ và tên').fill('Trần Văn Nam');
-  await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // the app requests the premium again
+  await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // fails once: the app requests the premium again
   const isAsked = page.waitForRequest(/Get_Phi_KHCN$/);
   await app.press('Hoàn tất');
   await isAsked;

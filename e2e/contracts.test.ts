@@ -69,7 +69,7 @@ journey('expired contracts reload each time their list is shown, valid ones do n
   await app.press('HĐBH đã hết hạn', 'tab');
   const asked = await app.sent('Get_List_QLHD', 4);
   assert.deepEqual(
-    asked.map(({ check_status }) => check_status), // 0 requests expired ones
+    asked.map(({ check_status }) => check_status), // 0 requests expired contracts
     [1, 0, 0, 0],
   );
 });

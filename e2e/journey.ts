@@ -38,7 +38,7 @@ interface Options {
   moves?: boolean;
 }
 
-/** The app as a user meets it: everything is found by its role, label or text. */
+/** The app as users see it: elements are found by their role, label or text. */
 export class App {
   readonly page: Page;
   readonly address: string;

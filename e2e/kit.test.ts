@@ -103,7 +103,7 @@ journey(
       document.hasFocus = () => false;
     });
     await page.clock.fastForward(60_000);
-    await chooser.setFiles('assets/splash.png'); // its background is transparent
+    await chooser.setFiles('assets/splash.png'); // its transparent background must become white
     await see('Xong (2)');
     await press('Xong (2)');
     const photos = page.getByRole('button', { name: /^Xem ảnh/ }).locator('img');

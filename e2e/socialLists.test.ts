@@ -124,7 +124,7 @@ journey('other declarations can be filtered by kind and by the colleague who col
   assert.notEqual(await app.page.getByLabel('Từ ngày', { exact: true }).inputValue(), '01/01/2020');
 });
 
-journey('a number is looked up by name and birthplace, and a mistake does not clear the other fields', async app => {
+journey('an insurance number is looked up by name and birthplace, and a mistake clears no other field', async app => {
   await app.signIn('MAI');
   await app.press('Tra cứu');
   await app.press('Tra cứu mã số BHXH');

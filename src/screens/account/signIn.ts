@@ -10,7 +10,7 @@ import { recordValue } from '../../utils/observable';
 /** What was typed on the sign-in page. Without an `id` its field shows the remembered account. */
 export const typed = recordValue<SignInPair>();
 
-/** Status: no such account. */
+/** The status for an unknown account. */
 const UNKNOWN = '-109';
 /** Whether no customer account has this number. */
 export const isUnknown = async (phone: string): Promise<boolean> =>
@@ -24,7 +24,7 @@ const refusals: Record<string, string> = {
 /** Whether the customers' service refused the request: only then its status is negative. */
 export const isRefused = (reply: Reply): boolean => !!reply.status?.startsWith('-');
 
-/** Ignores a record without a token, with which no request would be sent. */
+/** A record without a token is ignored: no request would be sent for that user. */
 const complete = (record?: RawRecord) => (record?.ma_user && record.Token ? record : undefined);
 /** The record of the customer who may sign in. It includes the token. */
 export const customerIn = (reply: Replies['loginRODEZERAR'] = {}): RawRecord | undefined =>

@@ -79,7 +79,7 @@ describe('while the check of an order gets no response', () => {
   });
   afterEach(() => jest.useRealTimers());
 
-  test('paying goes on after some seconds, and ignores a later refusal', async () => {
+  test('paying continues after some seconds, and ignores a later refusal', async () => {
     jest.mocked(request.byName).mockImplementation(async () => {
       refuse();
       return { Status: '00', URL_Value: 'https://gateway.example' };

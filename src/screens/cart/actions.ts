@@ -56,7 +56,7 @@ export function tick(order: CartRow): void {
   if (cartStore.list.failed.get()) void cartStore.list.reload();
 }
 
-/** How long an action waits for the order's check, in milliseconds: the service checks again anyway. */
+/** The longest wait for the order's check, in milliseconds: the service checks again anyway. */
 const PATIENCE = 5000;
 
 /** Whether exactly this record is still ticked and may be processed: after a reload, the price may have changed. */

@@ -13,7 +13,7 @@ interface Opening {
   byKey: readonly string[];
   /** `ma_ctu` of health-care cards that are shown as contracts. */
   asContract: readonly string[];
-  /** A card's documents are fetched with it. */
+  /** Health-care cards are fetched together with their documents. */
   hasPapers: boolean;
 }
 export const validOnes: Opening = {

@@ -13,7 +13,7 @@ interface Part {
   rows: readonly KeyValue[];
 }
 
-/** What the sheet of a vehicle's contract shows, whatever its service calls the fields. */
+/** What the sheet of a vehicle's contract shows; the services for cars and motorbikes name these fields differently. */
 export interface VehicleView {
   product: TextKey;
   /** The vehicle, the policy and its period. */

@@ -30,7 +30,7 @@ const paymentBody = (
   phuongthuc_thanhtoan: 1,
 });
 
-/** The gateway's text for products of this family; undefined for the usual one. */
+/** The text that the gateway shows for products of this family; `undefined` for the usual text. */
 export function paymentText(family: Product['pay'], amount: number): string | undefined {
   const text = {
     vehicle: undefined,
