@@ -24,7 +24,7 @@ import { isRefused } from './signIn';
 
 const loading = 'loadingInfoForData';
 
-/** If the user leaves during a save, comes back and saves again, a late first response must not undo the second. */
+/** The last save sent and the last one answered, even on a closed page: a late response must not undo a newer save. */
 let sent = 0;
 let answered = 0;
 

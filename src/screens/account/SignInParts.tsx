@@ -42,7 +42,7 @@ export const QuietLink = ({
   />
 );
 
-/** Between two ways to sign in. */
+/** The line between two ways to sign in. */
 export const Divider = ({ t }: { t: TextKey }) => (
   <View style={styles.divider}>
     <View style={styles.line} />

@@ -21,7 +21,7 @@ const refusals: Record<string, string> = {
   [UNKNOWN]: ApiError.getLoginNotExistUserFailed,
 };
 
-/** Whether the customers' service refused the request: only then its status is negative. */
+/** Whether the customers' service refused the request: refusals have a negative status. */
 export const isRefused = (reply: Reply): boolean => !!reply.status?.startsWith('-');
 
 /** A record without a token is ignored: no request would be sent for that user. */

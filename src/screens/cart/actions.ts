@@ -56,14 +56,14 @@ export function tick(order: CartRow): void {
   if (cartStore.list.failed.get()) void cartStore.list.reload();
 }
 
-/** The longest wait for the order's check, in milliseconds: the service checks again anyway. */
+/** The longest wait for the order's check, in milliseconds: the service checks each action anyway. */
 const PATIENCE = 5000;
 
 /** Whether exactly this record is still ticked and may be processed: after a reload, the price may have changed. */
 async function isMeant(order: CartRow): Promise<boolean> {
   await within(PATIENCE, checking);
   if (cartStore.currentObj.get() !== order) return false;
-  checking = Promise.resolve(); // ignores a later refusal, which may result from this action
+  checking = Promise.resolve(); // ignores a late refusal of the check, which this action may cause
   return true;
 }
 

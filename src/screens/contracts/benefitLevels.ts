@@ -21,7 +21,7 @@ const general = levelsOf({
 });
 const of010706 = levelsOf({ 1: '0501 0506 0507 0508', 2: '0502 0505 0509 0510', 3: '0503 0504' });
 
-/** Benefits that are details in a single programme, by the code of that programme. */
+/** By programme: the benefit that has level 3 there, but level 2 in all others. */
 const details: Record<string, string | undefined> = { CNG2: '040046', CNG6: '050005' };
 
 interface Benefit {
@@ -36,6 +36,6 @@ export function benefitLevel(row: Benefit, { ma_ctu, ma_sp }: { ma_ctu: string; 
 
 const unlimited = `0107 0110 0114 0124 0137 0139 0145 0149 0159 0162 0172 0184 0191 0209 0214 0221 0230 0233 0236 0239
   0241 0245 0258 0261 0265 0267 0174`.split(/\s+/);
-/** The limits of `unlimited` benefits are in days: a thousand or more means no limit. */
+/** The benefits in `unlimited` are limited to a number of days; a thousand or more means no limit. */
 export const isUnlimited = (ma_dieutri: string, limit: number): boolean =>
   limit >= 1000 && unlimited.includes(ma_dieutri);

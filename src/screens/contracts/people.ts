@@ -49,7 +49,7 @@ export const fetchFor =
     return { route: Screens.MODAL_DETAIL_CSSK_HDBH, params: { answer: reply, papers } };
   };
 
-/** The name on a contract: for group cards the policyholder's. */
+/** The name shown for a contract: the insured person's on individual health cards, otherwise the policyholder's. */
 export function insuredOf(contract: PeopleContract): string {
   if (!isHealthCard(contract)) return contract.ng_gdich;
   return isGroupContract(contract.ma_ctu) ? contract.ten_kh : contract.ho_ten;

@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   },
   frame: { flexGrow: 0, borderRadius: radius.tile, boxShadow: shadows.card },
   picture: { height: ofWidth(0.27) },
-  /** Height and margin add up to 15, the bottom margin of `coming`. */
+  /** The height and margin of the dots add up to 15, the bottom margin that `coming` reserves. */
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, marginTop: space.tight },
   dot: { width: 7, height: 7, borderRadius: radius.round, backgroundColor: colors.halfWhite },
   now: { width: 20, backgroundColor: colors.paper },

@@ -38,7 +38,7 @@ test('customers see two full rows of tiles', () => {
   ]);
 });
 
-describe('the message that a tile cannot be opened', () => {
+describe('the message for a tile that cannot be opened', () => {
   const later = 'Đang cập nhật tính năng, Quý khách vui lòng quay lại sau!';
   const noDepartment = 'Tài khoản quý khách chưa có mã phòng yêu cầu cập nhật mã phòng trước khi tạo đơn!';
 

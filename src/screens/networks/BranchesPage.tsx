@@ -54,7 +54,7 @@ export function BranchesPage() {
   );
 }
 
-/** Codes of units that no region lists. The southern company (25) is on this page and in its region. */
+/** Codes of offices on this page that their region leaves out. The southern company (25) is in both. */
 const central = ['00', '31', '32'];
 
 function Office({ t: title, facts, own = [], unit }: (typeof OFFICES)[number] & { unit?: Unit }) {

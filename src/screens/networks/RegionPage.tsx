@@ -21,7 +21,7 @@ export function RegionPage({ title, data_vmien }: ParamsOf<typeof Screens.MANG_L
         <SearchField value={words} onChange={setWords} placeholder={t('chu_y_network_mangluoi')} />
       </View>
       <FlatList
-        key={typed} // results start at the top
+        key={typed} // remounts the list, so that results start at the top
         data={data_vmien.filter(({ don_vi, dia_chi }) => (don_vi + dia_chi).toUpperCase().includes(typed))}
         keyExtractor={({ ma_donvi, don_vi }) => `${ma_donvi} ${don_vi}`}
         renderItem={({ item }) => <UnitCard unit={item} />}

@@ -13,7 +13,7 @@ import { type CartRow, cartStore } from '../../stores/cartStore';
 import { useValue } from '../../utils/observable';
 import { orderProducts } from './products';
 
-/** Opens the details of an order in the cart, which can be edited from there. */
+/** Opens the details of an order in the cart, with a button to edit the order. */
 export async function openOrder(row: CartRow): Promise<void> {
   const product = productOf(row);
   if (!product) return;

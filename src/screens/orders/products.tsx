@@ -12,7 +12,7 @@ interface StoredProduct {
   Details: ComponentType<{ stored: RawRecord; row: RawRecord }>;
   /** Parameters with which the purchase is opened, besides the order. */
   opens?: object;
-  /** The Edit button is always enabled: the service refuses only when the changed order is sent. */
+  /** Enables the Edit button even without `mayEdit`: the service may still refuse the changed order. */
   alwaysEdits?: true;
 }
 
