@@ -1,6 +1,6 @@
 import { done, type Operations } from './state.ts';
 
-/** Photographed on every car: code and name. Documents have six-digit codes; the row above them is only a heading. */
+/** Photographed on every car: code and name. Documents have six-digit codes, below a two-digit heading. */
 const always = `
 01 Toàn cảnh đầu xe
 02 Toàn cảnh đuôi xe

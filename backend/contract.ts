@@ -3,12 +3,12 @@ import { readFileSync } from 'node:fs';
 
 /** One operation as the services expect it: an entry of contract.json. */
 export interface Operation {
-  /** `member` is its name in the app, `args` names its arguments; "record" is a whole record, posted unchanged. */
+  /** `member` is its name in the app. `args` names its arguments: "record" means a whole record, posted unchanged. */
   member: string;
   args: string[];
   path: string;
   headers: string[];
-  /** In sending order. `from` names an argument, a constant or a setting; `guard` says how its value is converted. */
+  /** Sorted as they are sent. `from` is an argument, a constant or a setting; `guard` is how its value is converted. */
   body: { field: string; from: unknown; form: 'text' | 'unchanged'; guard?: string }[];
   sign: Signature | null;
 }
@@ -44,7 +44,7 @@ try {
 } catch {
   // without the file, the settings come from the environment
 }
-/** A setting of the app: the services know the same keys. */
+/** A setting of the app, such as a key for signatures, which the services need, too. */
 export const setting = (name: string): string | undefined => process.env[`EXPO_PUBLIC_${name}`];
 export const md5 = (text: string): string => createHash('md5').update(text, 'utf8').digest('hex');
 const shown = (value: unknown): string => (JSON.stringify(value) ?? 'nothing').slice(0, 200);
@@ -60,7 +60,7 @@ function faultFor({ args, body: fields, sign }: Operation, body: Body, token: st
   const wholeRecord = args.includes('record');
   let at = 0;
   for (const { field, from, form, guard } of fields) {
-    if (!(field in body) && form === 'unchanged' && !guard) continue; // a missing value is left out
+    if (!(field in body) && form === 'unchanged' && !guard) continue; // the app omits undefined values
     if (wholeRecord ? !(field in body) : sent[at] !== field)
       return `field ${at + 1} should be "${field}", but is ${sent[at] === undefined ? 'missing' : `"${sent[at]}"`}`;
     at++;

@@ -268,7 +268,7 @@ export const contractOperations: Operations = {
     call.state.listed.set(listKey(call.user.record.ma_user, order.key), true);
     return done();
   },
-  /** The token tells whose list it is: for staff, `ma_user` is the default customer of their unit. */
+  /** The token identifies the user: for staff, `ma_user` is the default customer of their unit. */
   'ManagerApplication/Delete_Service_By_User': ({ pr_key, so_seri }: Named, call) => {
     const order = contractOf(pr_key, String(so_seri), call);
     if (!order || !isListed(order, call)) return unknownContract();

@@ -6,10 +6,10 @@ import { amount } from './values.ts';
 const HEALTH_MONTH = 105_300;
 /** The share of the income that is paid each month. */
 const SOCIAL_SHARE = 0.22;
-/** The state pays a share of the contribution on this income, the poverty line, whatever people earn. */
+/** State support is calculated from this income, the poverty line, not from what people earn. */
 const POOR_INCOME = 1_500_000;
 const INTEREST = 0.003658;
-/** Late contributions cost interest, those paid years ahead earn it. */
+/** Late contributions (DB) cost interest, those paid years ahead (VS) earn it. */
 const interest: Record<string, number> = { DB: 1, VS: -1 };
 
 export const contributionOperations: Operations = {

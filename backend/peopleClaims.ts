@@ -26,7 +26,7 @@ const isOutside = (value: unknown, first: unknown, last: unknown): boolean => {
   return !day || day.isBefore(from!) || day.isAfter(to!);
 };
 
-/** Why a claim is refused: the first fault, in the order of the form. */
+/** Why a claim is refused: the first fault from the top of the form. */
 function faultIn(body: Body, files: number, call: Call): string | undefined {
   const people = coveredBy(text(body.so_donbh), text(body.so_the), call);
   const [first] = people;

@@ -78,7 +78,7 @@ export function storedBody(order: Order): Body {
     ...details?.(order),
     ...(photo && { file_GYC: order.body[photo] ? photoAddress(order) : '' }),
     ...(named && { [customer]: named }),
-    // people are returned in another order, as a database may do
+    // people are returned in reverse, as a database may do
     ...(Array.isArray(sent[list]) && { [list]: (sent[list] as Body[]).map(kept).toReversed() }),
   };
 }

@@ -28,7 +28,7 @@ interface ProductRow extends Fields {
   en: string;
 }
 
-/** The names in an order's body for the fields that all orders have, and how its price is calculated. */
+/** The product's own names for fields that all orders have, and how its price is calculated. */
 interface Fields {
   buyer: string;
   phone: string;

@@ -240,7 +240,7 @@ const samples: Record<Product, (sold: Sold) => Body> = {
   fire: sold => property(sold, [['020111', 1_000_000_000, 0.2]]),
   safety: sold => household(sold, 70_000_000, 30_000_000, 'C1'),
   wholeHome: sold => {
-    // this order has the addresses of the buyer and the home swapped
+    // orders for this product have the addresses of the buyer and the home swapped
     const { diachi_nguoibh, dia_chi_diadiembh, ...order } = household(sold, 50_000_000, 20_000_000);
     return { ...order, diachi_nguoibh: dia_chi_diadiembh, dia_chi_diadiembh: diachi_nguoibh };
   },

@@ -52,7 +52,7 @@ export function longCart(owner: string, length = 40): Seed[] {
   });
 }
 
-/** Vehicle contracts with start days spread over a year, `ended` years ago. */
+/** Vehicle contracts with start days spread over a year. With `ended` 1, all of them have expired. */
 function vehicleContracts(owner: string, length: number, ended = 0): Seed[] {
   const models = (['carLiability', 'motorbike', 'carDamage'] as const).map(product =>
     sell(product, soldTo(owner, { buyer: family[0] })),
@@ -108,7 +108,7 @@ export function seedOrders(): Seed[] {
     inCart(second, 13, sell('rescue', soldTo(second, { plate: '43K63703' }))),
     inCart('BINH', 9, staffs('rescue', 'BINH', { buyer: 'Đinh Công Tráng', plate: '30G13579' })),
     inCart('KHANG', 9, staffs('rescue', 'KHANG', { buyer: 'Hoàng Văn Nam', plate: '29C97531' })),
-    // staff sell these packages; customers may change what is in their cart
+    // only staff can sell these packages, but customers can edit them in their cart
     ...(['safety', 'wholeHome'] as const).map((product, i) =>
       inCart(third, i, sell(product, soldTo(third, { email: 'anh@mail.example', address: 'Số 5, ngõ 12 phố Hoa' }))),
     ),

@@ -55,7 +55,7 @@ const pathOf = (request: FastifyRequest): string => request.url.split('?')[0]!;
 const textOf = (request: FastifyRequest): string => (typeof request.body === 'string' ? request.body : '');
 const pause = (time: number) => new Promise(next => setTimeout(next, time));
 
-/** Every service of the insurer, the pages around them and the web app, on one origin. */
+/** The insurer's services, the web pages that the app embeds, and the app itself, on one origin. */
 export function createServer({ website, tell, testing }: Options): FastifyInstance {
   const app = Fastify({ bodyLimit: MOST_BYTES, trustProxy: 'loopback' });
   const tester = new Tester();

@@ -85,7 +85,7 @@ export function answer(request: ServiceRequest, state: State, tell: Call['tell']
   if (!handler) return notYet(operation);
   const missing = Object.keys(body).filter(field => body[field] === 'undefined' || body[field] === 'null');
   if (missing.length) tell(`${operation}: no value for ${missing.join(', ')}`);
-  // only operations without a token are called without a user, and they don't use it
+  // `user` is undefined only for operations without a token, which don't use it
   return written(operation, handler(body as never, { state, user: user as Account, origin, operation, tell }), user);
 }
 

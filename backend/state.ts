@@ -51,7 +51,7 @@ export interface Order {
   state: 'waiting' | 'approved' | 'cancelled';
   linkSent: boolean;
   paid: boolean;
-  /** One more vehicle on the contract of the order before it. */
+  /** A further vehicle on the same contract as the previous order. */
   isFurther?: true;
   /** Fields that the list of contracts shows instead of the order's. */
   shown?: Reply;

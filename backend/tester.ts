@@ -17,8 +17,8 @@ export interface Disturbance {
   /** The reply isn't JSON. */
   rubbish?: boolean;
   /**
-   * Whether the operation is carried out. By default it is if the reply is only late or rubbish, and not if it is a
-   * refusal.
+   * Whether the operation is carried out. The default is false if `refuse` is set or `break` is true, and
+   * true in all other cases.
    */
   happens?: boolean;
   /** How many calls go well before the disturbed ones. */
