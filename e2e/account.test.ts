@@ -98,7 +98,7 @@ journey(
     await app.press('Register');
     await app.see(phone);
     await app.press('Resend', 'link');
-    await app.sent('kiemtra_tkMyKTA', 4); // the fourth call sends the second code
+    await app.sent('kiemtra_tkMyKTA', 4); // the fourth call is that of Resend: only its code is valid
     const code = await codeFor(app, phone);
     await app.fill(
       'Enter OTP code',

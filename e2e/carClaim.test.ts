@@ -12,7 +12,7 @@ async function signClaim(app: App, step = 'Bước 3/3') {
 }
 const agree = (app: App) => app.press(/^Tôi xin cam đoan/, 'checkbox');
 
-/** The claims that were sent, without their keys. `loai_kbtt` is compared as text: it is a number until chosen. */
+/** The claims that were sent, without their keys. `loai_kbtt` is compared as text: its default is a number. */
 const said = async (app: App) =>
   (await app.sent('KhaiBao_BT_XCG')).map(body => ({ ...body, pr_key: 0, loai_kbtt: String(body.loai_kbtt) }));
 
@@ -22,7 +22,7 @@ const deletions = async (app: App) =>
   );
 
 journey(
-  'a car claim is stored once on a bad connection; refused photos, and later the unchanged claim, can be sent again',
+  'a car claim and its photos are stored once on a bad connection, and can be resent unchanged later',
   async app => {
     await locate(app);
     await app.signIn('0900123456');
@@ -119,7 +119,7 @@ journey(
   { language: 'en-US', size: 'small' },
 );
 
-journey('changing a stored claim on a bad connection keeps it a single claim, with the latest photos', async app => {
+journey('a claim that is changed on a bad connection is not duplicated, and has the latest photos', async app => {
   await locate(app);
   await app.signIn('0900123456');
   await openClaims(app);

@@ -260,7 +260,7 @@ journey('an order that failed to open on a broken connection opens at the next t
   await app.see('Địa chỉ căn hộ');
 });
 
-journey('if two orders are opened, the cart shows and edits the last one', async app => {
+journey('if a second order is opened while the first one loads, the cart shows and edits the second', async app => {
   await openCart(app, LONG_CART);
   const [first, second] = ['43D112976', '43X110234'] as const;
   const showFirst = await app.hold('Get_ChiTiet_XeMay');

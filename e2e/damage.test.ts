@@ -147,7 +147,7 @@ journey("last year's policy is found by plate and end date, and renewed from its
   await app.press('Tiếp tục');
   await app.see('Bước 1/3');
 
-  // the button below the form leads back to the filled-in search, the arrow to an empty one
+  // the button below the form goes back to the filled-in search, the header's arrow to an empty one
   const plate = app.page.getByLabel('Biển kiểm soát').filter({ visible: true });
   await app.page.getByRole('button', { name: 'Quay lại' }).filter({ visible: true }).last().click();
   assert.equal(await plate.inputValue(), '30A12345');

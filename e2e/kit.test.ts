@@ -73,7 +73,7 @@ journey(
 );
 
 journey(
-  'a rotated camera takes uncropped photos, and a lost camera takes no black ones',
+  'a rotated camera takes uncropped photos, and a disconnected camera takes no black ones',
   async ({ page, press, see }) => {
     /** A fake camera, which turns to portrait soon after it was opened. */
     const canvas = await page.evaluateHandle(() => {

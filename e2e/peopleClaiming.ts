@@ -8,7 +8,7 @@ export const day = (offset: number) => {
 };
 const buffer = readFileSync('backend/files/giam-dinh-1.jpg');
 
-/** Adds `count` photos of documents; `there` is the number of earlier ones. */
+/** Adds `count` photos of documents; `there` is the number of photos added before. */
 export async function addPapers(app: App, count = 2, there = 0) {
   const chosen = app.page.waitForEvent('filechooser');
   await app.press('Click để chọn ảnh');

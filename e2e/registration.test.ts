@@ -96,7 +96,7 @@ journey(
 );
 
 journey('a person with an insurance number is registered with the household on record', async app => {
-  await app.signIn('LAN'); // she isn't asked for office and unit: she doesn't use the new way of collecting
+  await app.signIn('LAN'); // unlike MAI, she doesn't choose an office and a unit
   await register(app, 'Bảo hiểm xã hội');
   await app.fill('Mã số BHXH', '0100000002');
   await app.see('Không tồn tại dữ liệu');
@@ -125,7 +125,7 @@ journey('a person with an insurance number is registered with the household on r
 });
 
 journey(
-  'a declaration of another kind can be made at a URL of its own',
+  'the form for other declarations opens at its own URL, and can be sent',
   async app => {
     await app.press('Cán bộ / Đại lý', 'checkbox');
     await app.fill('Tài khoản', 'MAI');

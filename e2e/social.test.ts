@@ -231,7 +231,7 @@ journey('entering another insurance number clears the data of the previous perso
 });
 
 journey(
-  'a list of 1000 declarations can be searched, and after a lost payment response nothing stays selected',
+  'a list of 1000 declarations can be searched, and a lost response to a payment clears the selection',
   async app => {
     await fetch(`${app.address}/test/cart`, { method: 'POST', body: JSON.stringify({ owner: 'MAI', length: 1000 }) });
     await app.signIn('MAI');

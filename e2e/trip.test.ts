@@ -7,7 +7,7 @@ async function openForm(app: App, kind: RegExp) {
   await app.see('Bước 1/3');
 }
 
-/** Chooses today as the day of return: the wheel picker starts there. */
+/** Chooses today as the day of return: the wheel picker preselects it. */
 async function comeBackToday(app: App) {
   await app.press(/^Ngày về/);
   await app.press('Đã hoàn thành');

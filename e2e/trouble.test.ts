@@ -93,7 +93,7 @@ journey('a slow response opens nothing once the user has gone to another page', 
   assert.equal(await paymentPages(app), 0);
 });
 
-journey('after closing the loading overlay and opening another contract, only that one is shown', async app => {
+journey('if a second contract is opened while the first one loads, only the second is shown', async app => {
   await app.signIn(CUSTOMER);
   await app.press('Quản lý hợp đồng');
   await app.press('Bảo hiểm xe cơ giới');
@@ -121,7 +121,7 @@ async function leaveWhilePaying(app: App) {
   return refuse;
 }
 
-journey('the response to a request from before the sign-out is not shown to the next user', async app => {
+journey('a response that arrives after the sign-out is not shown to the next user', async app => {
   const refusePayment = await leaveWhilePaying(app);
   await app.press('Đồng ý');
   await app.signIn('0900345678');
