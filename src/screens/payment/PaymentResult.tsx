@@ -35,7 +35,7 @@ const results: Record<Outcome, Result> = {
     texts: [['donbh_ycpheduyetdv', 'payLaterMsg']],
     picture: 'payment-saved',
   },
-  // staff have some days to pay it
+  // staff have some days to pay the order
   savedForDays: { heading: byRole, state: stored, texts: [['payLaterTsMsg', 'payLaterMsg']], picture: 'payment-saved' },
   payLater: { heading: byRole, state: stored, texts: ['payLaterMsg'], picture: 'payment-saved' },
   paid: { heading: byRole, state: 'process_success', texts: ['thanhcong_msg'], picture: 'payment-paid' },
