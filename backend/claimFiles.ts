@@ -35,8 +35,8 @@ const unknownFile = (known: ClaimFile[], sent: ClaimFile[]): string | undefined 
 };
 
 /**
- * A claim on people is sent with all pages of its documents. Pages with a key stay unchanged; stored pages that are
- * missing are deleted.
+ * A claim on people is sent with all pages of its documents. Pages with a key stay unchanged; stored pages that aren't
+ * sent again are deleted.
  */
 export function replacedPages(known: ClaimFile[], sent: ClaimFile[], state: State): ClaimFile[] | string {
   const fresh = unknownFile(known, sent) ?? added(sent.filter(isNew), page, state);

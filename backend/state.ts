@@ -38,7 +38,7 @@ export interface Order {
   key: number;
   product: Product;
   owner: string;
-  /** As the app sent it, under the service's own names. */
+  /** The body as the app sent it, with the service's field names. */
   body: Body;
   buyer: string;
   plate: string;
@@ -96,7 +96,7 @@ export interface ClaimFile {
 
 interface Claim {
   key: number;
-  /** As the app sent it, under the service's own names. */
+  /** The body as the app sent it, with the service's field names. */
   body: Body;
   files: ClaimFile[];
 }
