@@ -173,7 +173,7 @@ async function enterAs({ page }: App, name: string) {
   await page.frameLocator('iframe').getByText(name).click();
 }
 
-journey('staff sign in through the sign-on page, and signing out ends its session, too', async app => {
+journey('staff sign in through the sign-on page, and signing out of the app ends its session, too', async app => {
   await app.press('Cán bộ / Đại lý', 'checkbox');
   await app.press('Email');
   await enterAs(app, 'Khách thăm');
@@ -195,7 +195,7 @@ journey('staff sign in through the sign-on page, and signing out ends its sessio
   await app.see('Chưa có tài khoản?');
 });
 
-journey('the sign-on page asks again who signs in, even after an interrupted sign-in or sign-out', async app => {
+journey('the sign-on page asks for the account again after an interrupted sign-in or sign-out', async app => {
   const openService = async ({ press }: App) => {
     await press('Cán bộ / Đại lý', 'checkbox');
     await press('Email');
