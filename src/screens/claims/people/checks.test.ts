@@ -85,7 +85,7 @@ test.each([
   expect(failure(claimOnPeople.last.checks, { photos })).toMatch(words);
 });
 
-test('the checks report data missing in the user’s own account', () =>
+test('the checks report data missing in the user’s profile', () =>
   expect(failure(peopleChecks, { nguyen_nhan: '' }, { ...user, email: '' })).toContain('email'));
 
 test.each([

@@ -17,7 +17,7 @@ export const BENEFITS_010706 = [
   { id: 2, t: 'baohiemungthu' },
 ] as const satisfies readonly { id: number; t: TextKey }[];
 
-/** Forms to fill in by hand; the paths are on the issuance host. */
+/** Forms to fill in by hand; the paths are on `hosts.issuance`. */
 export const CLAIM_FORMS = [
   { t: 'gycbh', path: '/api_app/Document/KTA_Claim_Form_viet_anh.doc' },
   { t: 'bmbb_tn', path: '/api_app/Document/KTA_Accident_Report_song_ngu.doc' },
@@ -28,5 +28,5 @@ const VUNG_TAU = '16';
 /** This unit's contracts allow no health-care claims in the app, except those in `settings.claimsAllowed`. */
 export const isBlockedContract = (ma_donvi: string, so_donbh: string): boolean =>
   ma_donvi === VUNG_TAU && !settings.claimsAllowed.includes(so_donbh);
-/** Claims on this unit's cards can send their documents to its office. */
+/** Whether a card is from this unit: then documents can also be sent to its office. */
 export const isVungTauCard = (so_the: string): boolean => so_the.startsWith(VUNG_TAU);

@@ -68,7 +68,7 @@ test('the photo of the whole roof is optional', () => {
   expect(nextPart(withRoof, { photos: taken })).toBeUndefined();
 });
 
-test('a part that is no longer marked as damaged stays listed if it has photos, but requires none', () => {
+test('a part that is no longer marked as damaged stays listed as long as it has photos', () => {
   const shown = (taken: string[]) => photoList(all, { photos: photos(...taken), damaged: ['010102'] }).sides[0];
   expect(shown([])!.parts.map(({ ma_hmuc }) => ma_hmuc)).toEqual(['01', '010102']);
   expect(shown(['010101'])!.parts.map(({ ma_hmuc }) => ma_hmuc)).toEqual(['01', '010101', '010102']);

@@ -216,8 +216,8 @@ const readFile = reader({
   ma_hmuc: '',
 });
 /**
- * The stored photos and signature, with all fields that the service returned. Those returned without a picture couldn't
- * be sent again: they are left out, so that they aren't deleted at the service.
+ * The stored photos and signature, with all fields that the service returned. Leaves out those without a picture: the
+ * next upload would delete them at the service, but couldn't send them again.
  */
 export const filesOf = ({ Data_Detail }: RawRecord): readonly VehiclePhoto[] =>
   asList(Data_Detail)

@@ -266,7 +266,7 @@ const INSTALLED = options(['1', 'Chưa cài đặt App'], ['2', 'Đã cài đặ
 const KINDS = options(['1', 'Tự giám định'], ['2', 'Khai báo tổn thất']);
 
 const none: readonly Cause[] = [];
-/** The causes of the damage. Each ticked one needs a description. */
+/** The causes of the damage. At least one ticked cause needs a description. */
 export function Causes() {
   const t = useT();
   const causes = useValue(record, of => of.causes) ?? none;

@@ -75,11 +75,11 @@ beforeEach(() => {
   [claims, lastKey, lost, calls] = [new Map(), 0, 0, 0];
 });
 
-/** For each press of the button, the request whose response is lost, if it gets that far. */
+/** For each press of the button, the number of the request whose response is lost, if that many are sent. */
 const losses = [[1], [2], [1, 1, 2, 3, 4, 5], [2, 1, 2, 3]];
 const ways = losses.flatMap(lostCalls => [false, true].map(isLeft => ({ lostCalls, isLeft })));
 test.each(ways)(
-  'a claim is stored once if the responses to requests $lostCalls are lost; form left after the first press: $isLeft',
+  'a claim is stored once even if responses are lost (requests $lostCalls; form left after the first: $isLeft)',
   async ({ lostCalls, isLeft }) => {
     let words: string | undefined = 'unsent';
     for (const lostCall of [...lostCalls, 0]) {
