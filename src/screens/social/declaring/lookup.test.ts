@@ -317,10 +317,10 @@ test.each([
 });
 
 test.each([
-  ['version-3 list', 'bhxh_check_v3', ''],
-  ['version-3 list', 'bhxh_check_v3', '0100000001'],
-  ['offices', 'offices', '0100000001'],
-])('a collector for whom the service has no %s sees one message, and can continue', async (_what, list, number) => {
+  ['bhxh_check_v3', ''],
+  ['bhxh_check_v3', '0100000001'],
+  ['offices', '0100000001'],
+])('a collector for whom the service has no %s sees one message, and can continue', async (list, number) => {
   clearForms('signOut');
   userStore.signIn({ ma_user: 'MAI', Token: 'tk' });
   bhHomeStore.bhHomeInfo.merge({ bhxh_check_v3: { user: 'MAI', donvi: '' } });
