@@ -15,7 +15,7 @@ test('a payment request contains the amount that each person owes', () => {
   ]);
 });
 
-test('the new way of collecting applies if the full code of the user or unit is listed', () => {
+test('collectors choose the office if their full code or that of their unit is listed', () => {
   const lists = { user: 'CB001,CB002', donvi: '05, 06' };
   const has = (ma_user: string, ma_donvi: string) => hasNewCollection({ ma_user, ma_donvi }, lists);
   expect([has('CB002', '01'), has('CB00', '05'), has('CB00', '06'), has('', '')]).toEqual([true, true, false, false]);

@@ -131,7 +131,7 @@ test.each([
   ['nu', 'Nữ'],
   ['nam', 'Nam'],
   ['', ''],
-])('a head stored with the gender "%s" is "%s"', (gioi_tinh, gender) =>
+])('the stored gender "%s" of a household’s head is read as "%s"', (gioi_tinh, gender) =>
   expect(fromStored({ ListBHXH_PLHGD: [{ MQH_chu_ho: '00', gioi_tinh }] }).head?.gioi_tinh).toBe(gender),
 );
 
@@ -142,7 +142,7 @@ test.each([
   ['12/08/1948 00:00:00', 'Năm', 'Ngày/Tháng/Năm'],
   ['', 'Năm', 'Năm'],
   ['', '', 'Ngày/Tháng/Năm'],
-])('the format of the birth date "%s", stored as "%s", is "%s"', (ngay_sinh, chi_co_nam_sinh, precision) => {
+])('the birth date "%s", stored with format "%s", has format "%s"', (ngay_sinh, chi_co_nam_sinh, precision) => {
   const person = { ngay_sinh, chi_co_nam_sinh };
   const { members = [], ...insured } = fromStored({ ...person, ListBHXH_PLHGD: [{ MQH_chu_ho: '00' }, person] });
   expect([insured, ...members].map(one => one.chi_co_nam_sinh)).toEqual([precision, precision]);

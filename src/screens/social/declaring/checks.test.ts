@@ -43,7 +43,7 @@ test.each<[keyof Declaration, Partial<Declaration>]>([
   ['Tu_ngay_bhyt', { Tu_ngay_bhyt: '01/01/27' }],
   ['ngay_het_han_bhyt', { ngay_het_han_bhyt: '31/02/2027' }],
   ['ngay_bien_lai', { ngay_bien_lai: '31/02/2026' }],
-])('a contribution has an error at %s with %j', (field, order) => {
+])('the checks report an error at %s for %j', (field, order) => {
   const rules = [...continuing.checks, ...socialChecks, ...healthChecks, ...receiptChecks];
   const toldOf = (said: Partial<Declaration>) =>
     allFaults(rules, { order: { ...insured, ...said }, user: {} as UserInfo, isManager: true });

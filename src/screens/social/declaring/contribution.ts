@@ -73,8 +73,8 @@ function healthInputs(order: Partial<Declaration>) {
 
 const MOST_ROUNDS = 3;
 /**
- * The service subtracts the support amounts in the request, but after a change in the form these are outdated. So it is
- * sent again with the returned amounts until they stay the same: at most `MOST_ROUNDS` requests in all.
+ * The service subtracts the support amounts in the request, but after a change in the form these are outdated. So the
+ * request is repeated with the returned amounts until they stay the same: at most `MOST_ROUNDS` requests in all.
  */
 const settled = <Inputs>(contribution: Premium<Declaration, Inputs>): Premium<Declaration, Inputs> => ({
   ...contribution,

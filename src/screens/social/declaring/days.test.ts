@@ -33,7 +33,7 @@ test.each([
   expect(lastMonth({ tu_thang_nam, so_thang })).toBe(last),
 );
 
-test('days that the user didn’t pick follow the clock until the summary is shown', () => {
+test('default dates follow the clock until the summary is shown', () => {
   const order = { ngay_cuoi_the_cu: '01/01/2027', so_thang: '3' };
   jest.useFakeTimers({ now: new Date(2026, 11, 31, 23, 59) });
   const read = withDays(order);

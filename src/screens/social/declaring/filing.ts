@@ -59,7 +59,7 @@ export interface Filing {
   hasFormerDay?: true;
   /** Initial fields of a new declaration of this kind. */
   fresh?: Partial<Declaration>;
-  /** Asks which paper form it is, and for the kind of health insurance if that form needs it. */
+  /** Asks for the number of the paper form, and for the kind of health insurance if that form needs it. */
   Paper?: ComponentType<{ isSocial: boolean }>;
   /** Fields about the document attached to the declaration. */
   Document?: ComponentType<{ isSocial: boolean }>;

@@ -139,7 +139,7 @@ export function useParticipant(filing: Filing, insurance: Insurance): () => Prom
       const now = declaration.get();
       const old = before.current;
       const { ma_so_bhxh, found } = now;
-      // data was typed for the replaced number: if the number before it is typed again, this forces a new lookup
+      // data was typed for a number without a lookup result: if the user returns to `found`, it is looked up again
       if (found && found !== old.ma_so_bhxh && !isAlike({ ...old, ma_so_bhxh }, now))
         declaration.merge({ found: 'nobody' });
       if (ma_so_bhxh?.length === NUMBER && ma_so_bhxh !== old.ma_so_bhxh) before.current = now;

@@ -93,7 +93,7 @@ export async function learnReceipts(unit: string): Promise<boolean> {
     asked.get()[unit] ??
     once(async () => {
       const status = Number((await request.Checkv4_BHXH(unit))?.Status);
-      if (Number.isNaN(status)) asked.merge({ [unit]: undefined }); // no valid response: the next step retries
+      if (Number.isNaN(status)) asked.merge({ [unit]: undefined }); // no valid response: the next call retries
       return status < 0;
     });
   asked.merge({ [unit]: ask });

@@ -9,9 +9,9 @@ import { useValue } from '../../../utils/observable';
 import { HealthKinds } from './HealthKinds';
 import { declaration } from './record';
 
-// Fields that only other declarations have. The service has no fields for them: they are never sent.
+// Fields that only `otherDeclaration` has. The service has no fields for them: they are never sent.
 
-/** Numbers of the paper forms, by the line that shows them. */
+/** Numbers of the paper forms, one array for each line of boxes. */
 const PAPERS = { social: [['602A', '607', '608']], health: [['606A', '606B', '610', '612'], ['613']] };
 /** Paper forms that ask for the kind of household. */
 const WITH_KIND = ['606A', '606B'];
@@ -20,7 +20,7 @@ const WITH_DOCUMENT = '602A';
 
 const KIND = 'Loại tờ khai';
 
-/** Asks which paper form it is, before anything else. */
+/** Asks for the number of the paper form, before anything else. */
 export function PaperFields({ isSocial }: { isSocial: boolean }) {
   const held = useValue(declaration, order => order.ma_tokhai) ?? '';
   return (

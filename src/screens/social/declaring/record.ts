@@ -105,7 +105,7 @@ export interface Declaration extends Person {
   ma_phong: string;
   ma_cb: string;
   ma_user: string;
-  // These are sent back to the service unchanged, whatever they are.
+  // These are sent back as the service returned them; only `isTamHoanHD` may become a text.
   TL_dong_bhyt: unknown;
   TienHTKhac: unknown;
   tyleHTKhac: unknown;

@@ -21,7 +21,7 @@ export const registration: Filing = {
     gioi_tinh: gioi_tinh || 'Nữ',
     Da_co_so,
     ma_tinh_kcb: ma_tinh_kcb || contact?.ma_tinh,
-    // a newcomer's card doesn't start after an old one
+    // a newcomer's card doesn't continue an old one
     ngay_dau_the_cu: undefined,
     ngay_cuoi_the_cu: undefined,
     // a rate that isn't offered, such as 0, doesn't replace the selected one

@@ -19,7 +19,7 @@ export function PeriodFields() {
   );
 }
 
-/** Drops typed days that aren't valid: their fields return to the day that the list uses. */
+/** Drops typed days that aren't valid: their fields return to the default day. */
 export const keepRealDays = (): void =>
   period.set(Object.fromEntries(Object.entries(period.get()).filter(([, day]) => !day || isDay(day))));
 
