@@ -76,7 +76,7 @@ const readFields = reader({
   ngay_suachua: '',
   // the owner's requests
   yeucau_khac: '',
-  /** 1: photos of each damaged part, 2: photos without a part. */
+  /** 1: photos of each damaged part, 2: photos not assigned to parts. */
   loai_chupanh: 2,
   ten_nguoi_ky: '',
 });

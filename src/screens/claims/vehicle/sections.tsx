@@ -316,7 +316,7 @@ export function Causes() {
   );
 }
 
-/** Photos of each damaged part, or photos without a part. */
+/** Photos of each damaged part, or photos not assigned to parts. */
 export function PhotoMode() {
   const mode = useValue(record, of => of.loai_chupanh);
   return (
