@@ -37,7 +37,7 @@ export interface Person {
   ghi_chu: string;
   contact: Partial<Address>;
   birthplace: Partial<Address>;
-  /** The photo of an identity card, dropped when the sheet is closed. */
+  /** The photo of an identity card, dropped when `MemberSheet` closes. */
   photo: string;
 }
 

@@ -37,7 +37,7 @@ interface Filters {
 const filters = formRecord<Filters>('lists');
 const unfiltered: Partial<Filters> = { number: '', name: '', insurance: '', kind: '', plan: '', payment: '0' };
 
-/** `only`: the insurance, on pages that list a single one. */
+/** `only`: the insurance, on pages that list a single insurance. */
 function search(only?: number) {
   const { number = '', name = '', insurance = '', kind = '', plan = '', payment = '' } = filters.get();
   ticked.set([]);
@@ -52,7 +52,7 @@ function search(only?: number) {
   });
 }
 
-/** `only`: the insurance, on pages that list a single one. */
+/** `only`: the insurance, on pages that list a single insurance. */
 function FilterFields({ only }: { only?: number }) {
   const insurance = useValue(filters, ({ insurance: chosen }) => chosen);
   return (

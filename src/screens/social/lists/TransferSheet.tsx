@@ -97,7 +97,7 @@ export const TransferRoute = (answer: RawRecord) => (
   </Sheet>
 );
 
-/** A route for the details of one declaration. It doesn't show any yet, and a tap closes it. */
+/** A route for the details of one declaration. The page is still empty, and a tap closes it. */
 export const InformationRoute = () => (
   <ModalBackdrop clear label="Thông tin" onClose={goBack}>
     {null}
