@@ -24,7 +24,7 @@ const papers = [
   { Value: 'VehicleInspection_OCR', title: 'dangkiemxe', read: fromInspection, knownBy: undefined },
 ] as const;
 
-/** A photo of one of the car's documents fills in its data. */
+/** Fills in the car's data from a photo of one of its documents. */
 export function CarPaper({ of }: { of: RecordValue<VehicleOrder> }) {
   const t = useT();
   const chosen = useValue(of, order => order.paper);

@@ -442,7 +442,7 @@ test.each<[string, CarProduct, Partial<VehicleOrder>, boolean?]>([
 test.each([
   ['28/02/2027', { ngayDauBH: '01/03/2027', tongphi_bh: undefined }],
   ['01/03/2027', {}],
-])('changing a stored order on 01/03/2027 replaces only a first day in the past: %s', (ngayDauBH, change) => {
+])('changing a stored order on 01/03/2027 replaces its first day only if that has passed: %s', (ngayDauBH, change) => {
   expect(carLiability.refreshed!({ ngayDauBH })).toStrictEqual(change); // a cleared field must be there as undefined
 });
 

@@ -28,7 +28,7 @@ export const buyerPart = (order: Order): Section => ({
 /** The name alone: catalogues may put a code in front of it, and an English name after it. */
 const nameIn = (text = '') => pieceAfter(text, ' - ');
 
-/** The car and its owner. `behind` holds the rows that a product adds after the plate or one of the numbers. */
+/** The car and its owner. `behind` has the rows that a product adds after plate, frame or engine number. */
 export function carPart(order: Order, behind: Partial<Record<'plate' | 'frame' | 'engine', Row>> = {}): Section {
   const { frameNumber, machineNumber, nhanhieuval: brand, dongxeval: model } = order;
   return {

@@ -31,7 +31,7 @@ test('stored photos that arrive after the order was left are not added to the ne
   expect(order.get()).toEqual({});
 });
 
-test('new photos can be taken while the stored ones fail to load, and those are requested again later', async () => {
+test('if stored photos fail to load, new ones can be taken, and the stored ones load later', async () => {
   globalThis.fetch = (async () => {
     throw new Error('Network Error');
   }) as unknown as typeof fetch;

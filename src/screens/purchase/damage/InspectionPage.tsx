@@ -148,7 +148,7 @@ interface KindProps {
   view: InspectionView;
   /** This view was chosen last: its photos can be opened. */
   isAt: boolean;
-  /** A view in this row was chosen last: the whole row makes room for the link to its photos. */
+  /** The same for any view in this row: all leave room for the link to the photos, so that they stay aligned. */
   isRoomy: boolean;
   /** The next photo will show this view. */
   isChosen: boolean;

@@ -127,7 +127,7 @@ export const damagePremium = {
   // if the kind of car wasn't found, the premium is a general one, not for this car
   isKnown: (order: Partial<VehicleOrder>) => !!order.tongphi_bh && order.ma_loai_xe_phi !== '',
   mayBeNothing: true,
-  // a stored renewal lacks the number of claims, which its price depends on
+  // a stored renewal can't be priced again, since it lacks the number of claims
   keeps: (order: Partial<VehicleOrder>) => order.LoaiDon === '01',
   inputs,
   async ask(_: unknown, draft: VehicleDraft) {

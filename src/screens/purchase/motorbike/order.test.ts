@@ -132,7 +132,7 @@ test("a customer's order contains all fields that the service expects", () => {
   });
 });
 
-test("staff's orders fall back to their own unit, department, officer and retail customer", () => {
+test("staff's orders fall back to their own unit, department and officer, and the unit's default customer", () => {
   expect(motorbikeBody(ofStaff)).toMatchObject({
     ma_khachhang: 'KL31',
     ma_donvi: '31',
@@ -145,7 +145,7 @@ test("staff's orders fall back to their own unit, department, officer and retail
   });
 });
 
-test("a customer's order gets the issuing method of staff once they change it", () => {
+test("a customer's order gets the issuing method of staff if staff change the order", () => {
   const order = { ...fromStoredMotorbike(stored(motorbikeBody(ofCustomer))), pr_key: '1001' };
   expect(motorbikeBody({ ...ofStaff, order }).phuongthuc_capdon).toBe('1');
 });

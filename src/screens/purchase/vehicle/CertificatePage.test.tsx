@@ -4,7 +4,7 @@ import * as scanner from '../../../components/scan';
 import { CertificatePage } from './CertificatePage';
 import { bhXMStore } from './record';
 
-test('a scanned certificate passes its policy to the opening page, and puts its plate into the order', async () => {
+test('scanning a certificate passes its policy to `onSelect`, and its plate to the order', async () => {
   const lookUp = jest.spyOn(request, 'searchWithQRData').mockResolvedValue({
     sodon_baohiem: 'P-1',
     so_serial: '0012',

@@ -183,7 +183,7 @@ test.each<[string, readonly Rule<VehicleDraft>[], boolean, Walk]>([
   ['emergency rescue', carRescueChecks, !staff, carRescue],
   ['material damage', damageChecks, !staff, materialDamage],
   ["staff's material damage", damageChecks, staff, damageByStaff],
-])('the rules for %s are checked in order', (_, checks, isManager, steps) => {
+])('the rules for %s are checked in the right sequence', (_, checks, isManager, steps) => {
   let order: Partial<VehicleOrder> = {};
   for (const [typed, next] of steps) {
     order = { ...order, ...typed };
