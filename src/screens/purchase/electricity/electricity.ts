@@ -19,8 +19,8 @@ export const electricity: Purchase<ElectricityOrder, ReturnType<typeof electrici
   Details: ElectricityDetails,
   body: electricityBody,
   create: body => request.byName('TaoDon_HSDD', body),
-  // The buyer's name is in two traits, since most of the household is only counted. Another household in the village
-  // may have the same address, and the seller's phone number.
+  // The buyer's name identifies a household, as most people in it are only counted. The name is in two traits, since
+  // neighbours may have the same address, and the phone number of the staff who sold to them.
   recognisedBy: [
     'ownerNameThamGia',
     ({ ownerNameThamGia = '', phoneNumber = '' }) => ownerNameThamGia + phoneNumber,

@@ -8,7 +8,7 @@ import { OWN_SHARE } from './order';
 
 type Check = Rule<Draft<HouseholdOrder>>;
 
-// Rules that both household products have in the same order.
+// Rules that both household products check in the same sequence.
 
 export const contact: readonly Check[] = [
   needs('phoneNumber', 'msg_sodt_nguoi_dcbh'),

@@ -47,7 +47,7 @@ const flags = {
 interface PropertyForm {
   sale: SalesForm;
   items: readonly OrderItem[];
-  /** A cover that begins at midnight ends on the day before. */
+  /** A cover from 00:00 on 1 May ends on 30 April, not on 1 May. */
   dayLess?: boolean;
   payNow?: boolean;
 }

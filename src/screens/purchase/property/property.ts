@@ -30,8 +30,8 @@ export const invoiceLabels: InvoiceForm<PropertyOrder>['labels'] = {
 };
 
 /**
- * The `recognisedBy` of all products for property. Two homes of one owner differ in ward and street. Two households in
- * a village may have the same address, and the seller's phone number, but differ in name and identity card.
+ * The `recognisedBy` of all products for property. Two homes of one owner differ in ward and street. Neighbours may
+ * have the same address, and the phone number of the staff who sold to them, but differ in name and identity card.
  */
 export const propertyTraits = [
   ({ ma_xa = '', ownerNameThamGia = '' }: Partial<PropertyOrder>) => ma_xa + ownerNameThamGia,
