@@ -40,7 +40,7 @@ const lasts = (day: string, last: string) => daysBetween(last, day) > 0;
 export const lastsTooLong = (order: Order): boolean =>
   months(order) > 0 && lasts(addToDay(order.ngayDauBH ?? '', months(order), 'month'), lastDay(order));
 
-/** When the cover ends; the day is empty until the birthday is known. */
+/** When the cover ends; the day is empty without a birthday, and from the age of 69. */
 export function loanEnd(order: Order): CoverEnd {
   const { day, time } = coverEnd(order.ngayDauBH, order.GioDau, { months: months(order), dayLess: true });
   const last = lastDay(order);

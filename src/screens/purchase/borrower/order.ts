@@ -49,7 +49,7 @@ const fixed = {
   file_GYC: '',
 };
 
-/** The extension for a photo: ".jpg". */
+/** A photo's file extension, such as ".jpg". */
 const extensionOf = (photo = '') => photo && `.${photo.replace(/^data:image\/(\w+).*$/s, '$1').replace('jpeg', 'jpg')}`;
 
 /** The body of `TaoDon_SKNVV_HND`. */

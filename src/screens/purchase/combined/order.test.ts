@@ -116,7 +116,7 @@ test.each([
   expect(firstFault(combinedChecks, draft(more as Partial<CombinedOrder>))?.field).toBe(field);
 });
 
-test('everyone outside the insured ages is named, and marked', () => {
+test('everyone outside the insured ages is listed in the message, and marked', () => {
   const old = { ngay_sinh: '09/06/1959' };
   const group = people.map((person, i) => (i === 1 || i === 4 ? { ...person, ...old } : person));
   const { text, besides } = firstFault(combinedChecks, draft({ people: group }))!;

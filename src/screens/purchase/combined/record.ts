@@ -5,7 +5,7 @@ import type { TextKey } from '../../../i18n/language';
 import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
 
-/** Documents that go with an order, all ticked at first, and the order's flag for each. */
+/** Documents to send with the certificate, all ticked at first, and the order's flag for each. */
 export const ATTACHMENTS = [
   { t: 'bang_tyle_tra_tien_thuongtat', flag: 'tl_bangthuongtat' },
   { t: 'bang_tyle_tra_tien_phauthuat', flag: 'tl_bangphauthuat' },

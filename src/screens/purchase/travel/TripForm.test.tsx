@@ -26,7 +26,7 @@ const nextDay = () =>
     await jest.advanceTimersByTimeAsync(1000);
   });
 
-test('a trip starts today until the user picks a day or goes on to the summary', async () => {
+test('the first day of a trip follows the clock until the user picks a day or opens the summary', async () => {
   jest.useFakeTimers({ now: new Date(2028, 1, 20, 12, 0) });
   langStore.lang.set('vi');
   tripOrder.set(domesticTrip.fresh(draftOf(tripOrder), {}));
