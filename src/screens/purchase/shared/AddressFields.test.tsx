@@ -55,7 +55,7 @@ test('picking another district clears the ward, picking the same one keeps it', 
   expect(order.get()).toMatchObject({ ma_tinh: '48', ma_huyen: '', ten_huyen: '' });
 });
 
-test('a stored address shows its own names at first, and those of the lists once they are loaded', async () => {
+test('a reopened address shows the stored names until the lists have loaded', async () => {
   const stored = 'Số 5, ngõ 12, Phường Phúc Xá, Quận Ba Đình, Hà Nội';
   order.merge({ pr_key: '7', ma_tinh: '01', ...fromAddress(stored, '0100100037') });
   await open();

@@ -40,7 +40,7 @@ function nameAndAddress(info: RawRecord): Partial<Buyer> {
 interface BuyerSectionProps {
   of: RecordValue<Buyer>;
   t?: TextKey;
-  /** The fields in their order, and the label of each. */
+  /** The fields from top to bottom, and the label of each. */
   fields?: Partial<Record<BuyerField, TextKey>>;
   /** Staff aren't asked for the buyer's name and address. */
   namelessForStaff?: boolean;

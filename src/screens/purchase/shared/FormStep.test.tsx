@@ -32,7 +32,7 @@ const List = () => {
   return <ButtonBase type="primary" text="list" onPress={() => void before().then(cameToList)} />;
 };
 
-test("staff's new order waits for the retail customer of their unit, but the lists of its form do not", async () => {
+test('"Next" waits for the default customer of the unit, but pick lists do not', async () => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });
   api.isManager.set(true);
@@ -60,7 +60,7 @@ test("staff's new order waits for the retail customer of their unit, but the lis
 test.each([
   ['refuses to return', undefined],
   ['does not return', new Promise<void>(() => {})],
-])('staff whose order needs no customer can continue if the service %s the retail customer', async (_what, silence) => {
+])('an order that needs no customer can continue if the service %s the default customer', async (_what, silence) => {
   jest.useFakeTimers();
   userStore.logOut();
   userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });

@@ -79,7 +79,7 @@ export function FormStep({
     const order = of.get();
     // keyboards add a space after a word that they complete
     of.merge({ ...rewritten(order, ['phoneNumber', 'email'], trimSpace), ...cleaned?.(order) });
-    // `checks` are repeated if anything has changed meanwhile
+    // `CheckedStep` repeats `checks` if anything has changed meanwhile
     const late = faultIn(checksOncePriced);
     if (late) await stopAt(of, late);
     return !late;

@@ -112,7 +112,7 @@ test.each<[string, string, object, number, (typeof flow)['failsOnCodes']?]>([
   expect(create).toHaveBeenCalledTimes(stored);
 });
 
-test('an order goes to the unit of its current referral code, not of one that was only looked up', async () => {
+test('an order goes to the unit of its referral code, or to its own once the code is cleared', async () => {
   const user = await open({ ma_gioi_thieu: 'GT5', ma_donvi: '01' });
   await user.press(screen.getAllByText('Áp dụng')[1]!);
   expect(await screen.findByText(/Đơn vị: Chi nhánh 5/)).toBeOnTheScreen();
@@ -134,7 +134,7 @@ test.each<[string, object | undefined, number]>([
   ['does not exist', { Status: '-503' }, 0],
   ['is refused', { Status: '-1', Message: 'Hệ thống đang bận' }, 0],
 ])(
-  'if a referral leads to a unit whose retail customer %s, the order is stored all the same',
+  'an order with a referral code is stored even if the default customer of the new unit %s',
   async (_what, answer, alerts) => {
     retail = answer;
     const user = await open({ ma_gioi_thieu: 'GT5', ma_khach: 'KL01' });

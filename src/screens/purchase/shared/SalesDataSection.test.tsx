@@ -73,14 +73,14 @@ test("a stored order of another unit shows the names from that unit's lists", as
   expect(order.get()).toMatchObject(sale);
 });
 
-test("a stored order keeps a customer whom only its seller's list has", async () => {
+test("a stored order keeps a customer who is only in its seller's own list", async () => {
   const sale = { ma_khach: 'KH07', ma_canbo_kt: 'CB01', phuongthuc_kt: '1', ma_daily: 'DL01' };
   await open('borrower', { pr_key: '7', ma_user: 'AN', ma_donvi: '01', ...sale });
   expect(await screen.findByLabelText('Mã khách hàng, KH07 - KHACHHANG 01')).toBeOnTheScreen();
   expect(order.get()).toMatchObject(sale);
 });
 
-test("the shared customers are shown while the seller's own can't be fetched", async () => {
+test("the shared list of customers is used while the seller's own list fails to load", async () => {
   isBroken = true;
   await open('house');
   expect(await screen.findByLabelText('Mã khách hàng, KL01 - KHACHHANG 01')).toBeOnTheScreen();
@@ -96,7 +96,7 @@ test('the officer of a stored order is kept when the list of officers is empty',
   lists.TEN_CBKT = list;
 });
 
-test("a new order gets the unit's retail customer even if that is known only later", async () => {
+test("a new order gets the unit's default customer even if that arrives late", async () => {
   await open('house');
   await waitFor(() => expect(order.get().ma_khach).toBe('KL01'));
   await act(async () => {
@@ -111,7 +111,7 @@ test.each([
   ['house', '906', { kenh_bh: '906', ma_daily: 'DL01' }],
   ['house', '700', { kenh_bh: '', ma_daily: 'DL01' }],
   ['car', '906', { kenh_bh: '', ma_daily: '' }],
-] as const)('in a sale of "%s" through channel %s, picking group and method again results in %j', async (...row) => {
+] as const)('a "%s" order in channel %s has %j after picking another group and the same method', async (...row) => {
   const [product, kenh_bh, left] = row;
   const sale = { pr_key: '7', ma_donvi: '01', nhom_kenh: '008', phuongthuc_kt: '1', ma_daily: 'DL01' };
   await open(product, { ...sale, kenh_bh });

@@ -25,7 +25,7 @@ test('an address leaves out the code before a name, but keeps both parts of a tw
   expect(fullAddress('1 Hoa', { ten_tinh: 'VI01 - Hà Nội - Hanoi' })).toMatch(/, Hà Nội$/);
 });
 
-test.each(['Số 5', 'Số 5, Quận B', 'Phường A, Quận B, Thành phố C'])('incomplete address "%s" stays whole', stored => {
+test.each(['Số 5', 'Số 5, Quận B', 'Phường A, Quận B, Thành phố C'])('incomplete address "%s" is not split', stored => {
   const reopened = fromAddress(stored, '');
   expect(fullAddress(reopened.street!, reopened)).toBe(stored);
 });

@@ -1,7 +1,8 @@
 import { request } from '../../../api/request';
 import type { Buyer, SalesData } from './order';
 
-// Services store the buyer's e-mail address, followed by the unit's control addresses, in one field, separated by ";".
+// A unit's control addresses are e-mail addresses that also get the certificate. Services store them in one field with
+// the buyer's: "buyer;control;control".
 
 const split = (emails: string) => emails.split(';').filter(Boolean);
 
@@ -15,7 +16,7 @@ export function takeOffControlEmails(emails: string, control: string): string {
   return left.join(';');
 }
 
-/** The control addresses of a unit, separated by ";"; it may have none. Throws if they can't be loaded. */
+/** The control addresses of a unit, joined by ";"; empty if it has none. Throws if they can't be loaded. */
 async function emailsOf(ma_donvi: string): Promise<string> {
   const about = { ten_dmuc: 'EMAIL_KSTT', ma_user: '', ma_donvi, giatri_chon: '', parent_value: '' };
   const entries = await request.quietly('danhMucRURA', about);

@@ -26,7 +26,7 @@ export interface SalesData {
   /** List type. */
   loaibk: string;
   khuyenmai: string;
-  /** When the order is paid: "1" now, "2" on a day by contract, "3" not yet. */
+  /** When the order is paid: "1" now, "2" on a day set by contract, "3" not yet. */
   pt_thanh_toan: string;
   NgayThanhToan: string;
 }

@@ -40,7 +40,7 @@ export interface OrderFlow<T extends Order, B extends Body> {
   failsOnCodes?: { now: FailingCodes; later?: FailingCodes };
   /** Title of the message that a discount code is wrong. */
   discountTitle?: TextKey;
-  /** The last page tells staff that the order may be paid within five days of its start. */
+  /** The last page asks staff to pay within five days from the start of the cover. */
   isPaidWithinDays?: boolean;
   /** The certificate also goes to the control addresses of the unit that sells the order (`ds_email_kstt`). */
   goesToControl?: true;

@@ -85,7 +85,7 @@ test.each<[Product, Partial<Sale>[], message: TextKey | undefined, field: string
   ['safety', [{ pt_thanh_toan: '3', NgayThanhToan: '21/01/2028' }], undefined, undefined],
   ['safety', [{ pt_thanh_toan: '3', NgayThanhToan: '20/01/2028' }], 'msg_thanhtoan_toida30', 'NgayThanhToan'],
   ['fire', [{ pt_thanh_toan: '3', NgayThanhToan: '20/01/2028' }], undefined, undefined],
-])('staff who sell %s and pick %j must fill in the fields that depend on it', (product, picks, message, field) => {
+])('finds the first error, if any, in the sales data for %s after picking %j', (product, picks, message, field) => {
   const fault = faultOf(product, fill(product, officer, ...picks));
   expect(fault).toEqual(message && { text: langStore.translate(message), field });
 });
@@ -101,14 +101,14 @@ test.each<[Product, UserInfo, Partial<Sale>, sent: Partial<Sale>]>([
   ['electricity', officer, { ngayDauBH: '01/03/2028' }, { NgayThanhToan: '01/03/2028' }],
   ['house', officer, { pr_key: '7', ma_user: 'BINH', ma_donvi: '05', ma_pkt: '' }, { ma_donvi: '05', ma_pkt: '' }],
   ['house', officer, { pr_key: '7', ma_user: 'BINH', ma_donvi: '31', ma_pkt: '' }, { ma_donvi: '31', ma_pkt: '3101' }],
-  // the officer was in another unit then
+  // the officer has moved from unit 05 since
   ['house', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '' }, { ma_donvi: '31', ma_pkt: '3101' }],
   ['fire', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '0502' }, { ma_donvi: '05', ma_pkt: '0502' }],
 ])("an order for %s is sent with its seller's data where nothing was picked", (product, user, order, sent) => {
   expect(withSalesData(SALES[product], { order, user, isManager: true })).toMatchObject(sent);
 });
 
-test("picking the sales method for agents again restores the agent's own code, but only in new orders", () => {
+test("switching back to sales through an agent restores the agent's own code, but only in new orders", () => {
   const picks = [{ phuongthuc_kt: '32' }, { phuongthuc_kt: '1' }];
   expect(fill('house', agent, ...picks).ma_daily).toBe('DL01');
   expect(fill('house', agent, { pr_key: '7' }, ...picks).ma_daily).toBe('');

@@ -11,7 +11,7 @@ import { oldPayment, salesRules } from './salesRules';
 
 const today = () => now();
 const inFiveDays = () => addToDay(now(), 5, 'day');
-/** Users of channel 906 pay in five days, unless they pay at once. */
+/** Users of channel 906 pay in five days unless they pay at once, all others today. */
 const byChannel = ({ user }: SaleDraft, payNow?: boolean) => (user.ma_kenh === '906' && !payNow ? inFiveDays() : now());
 /** With payment by contract ("2") staff have to pick the day. */
 const todayOrPicked = ({ order }: SaleDraft) => (order.pt_thanh_toan === '2' ? '' : now());

@@ -30,7 +30,7 @@ export interface SalesControl {
   changes?: (code: string, draft: Draft<Stored & SalesData>) => Sale;
   /** Whether the field applies to this sale: only sales through a broker have a broker. */
   isPart?: (sale: Sale) => boolean;
-  /** Whether `keepsRoom` keeps the field on the page even if it doesn't apply: not if another field takes its place. */
+  /** With `keepsRoom`: whether a field that doesn't apply stays on the page. Not if another field takes its place. */
   hasRoom?: (sale: Sale) => boolean;
   isLocked?: (user: UserInfo) => boolean;
   /** The list shows codes next to the names: for people and companies. */
@@ -103,7 +103,7 @@ export const salesControls = {
     }),
   },
   agent,
-  /** The agent, for products that request the list with a parent only if an agent fills in a new order. */
+  /** Like `agent`, but requests the list with a parent only if an agent fills in a new order. */
   anyAgent: {
     ...agent,
     parent: (sale, user) => (throughAgent(sale) ? (!sale.pr_key && user.ma_daily ? '1' : '') : undefined),

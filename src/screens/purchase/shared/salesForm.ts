@@ -27,7 +27,7 @@ export interface SalesForm {
   fixed?: Pick<SalesData, 'nhom_kenh' | 'kenh_bh' | 'phuongthuc_kt'>;
   /** Who may change the sales method (`phuongthuc_kt`): only agents, or only other staff. Without it, all may. */
   methodFor?: 'agents' | 'others';
-  /** If staff change the group or the method, channel, agent and broker stay as long as they are in the new list. */
+  /** A new group or method doesn't clear channel, agent and broker if they are in the new lists, too. */
   keepsListed?: boolean;
   /** A field is emptied if its list no longer has the value. */
   mustBeListed?: boolean;

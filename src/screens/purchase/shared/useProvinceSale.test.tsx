@@ -127,7 +127,7 @@ test.each([refused, { Status: '00', DataValue: {} }])(
   },
 );
 
-test('a stored order without its department waits until the service returns it', async () => {
+test('a stored order without a department waits until the service returns one', async () => {
   answer = refused;
   const record = recordValue<Order>();
   record.set({ ma_tinh: '01', pr_key: '7', ma_donvi: '05' });
