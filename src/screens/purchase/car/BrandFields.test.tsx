@@ -7,7 +7,7 @@ import { BrandFields } from './BrandFields';
 test.each([
   ['', '05'],
   ['31', '31'],
-])('an account of unit "%s" gets the brands and models of unit %s', async (own, unit) => {
+])('for an order of unit 05, an account of unit "%s" gets the brands and models of unit %s', async (own, unit) => {
   const asked: string[] = [];
   globalThis.fetch = (async (_: string, { body }: { body: string }) => {
     const { ten_dmuc, ma_donvi } = JSON.parse(body) as Record<string, string>;

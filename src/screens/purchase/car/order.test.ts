@@ -443,7 +443,7 @@ test.each([
   ['28/02/2027', { ngayDauBH: '01/03/2027', tongphi_bh: undefined }],
   ['01/03/2027', {}],
 ])('changing a stored order on 01/03/2027 replaces its first day only if that has passed: %s', (ngayDauBH, change) => {
-  expect(carLiability.refreshed!({ ngayDauBH })).toStrictEqual(change); // a cleared field must be there as undefined
+  expect(carLiability.refreshed!({ ngayDauBH })).toStrictEqual(change); // only an explicit undefined clears a field
 });
 
 test('a stored rescue order is priced again when it is changed', () => {

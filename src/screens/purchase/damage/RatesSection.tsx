@@ -90,7 +90,7 @@ function PremiumField({ of, name, t }: PartProps & { name: keyof VehicleOrder['t
   );
 }
 
-/** A premium that can't be changed. It is shown if the cover `isTaken` is ticked; without `isTaken`, if it isn't 0. */
+/** A read-only premium. It is shown if the order's field `isTaken` is true; without `isTaken`, if it isn't 0. */
 function Amount({
   of,
   name,

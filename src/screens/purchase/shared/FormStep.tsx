@@ -64,7 +64,7 @@ export function FormStep({
     // retries the province's sales data if they failed to load: some lists need them
     unitIsKnown().catch(() => {});
     if (!listFor(found.field)) return found;
-    // such a field is filled in from its list: it may be empty only because the list failed to load
+    // this field gets its default from a list: it may be empty only because the list failed to load
     await salesListsAreThere();
     const late = faultIn(checks);
     const list = listFor(late?.field);

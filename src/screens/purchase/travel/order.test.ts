@@ -110,7 +110,7 @@ test.each(sellers)('an order of %s is sent back unchanged if nobody edits it', (
   });
 });
 
-test("the premium of a stored trip is that of the cart's row, if it has one", () => {
+test('the premium of a stored trip comes from its row in the cart, if there is one', () => {
   const row = { nguyen_tep: '75.000' };
   expect(fromStoredDomesticTrip({ tong_phi: 60000 }, row).phiBH).toBe(75000);
   expect(fromStoredForeignTrip({ tong_phi: 60000 }).phiBH).toBe(60000);
