@@ -75,7 +75,7 @@ test.each([
   ['a new one', {}],
   ['a renewed one', { policyKind: '01', claimsRatio: '12.5' }],
   ['one that is paid on another day', { pt_thanh_toan: '2', NgayThanhToan: '05/07/2024' }],
-  ['one that is sent and invoiced', { isSMS: true, getE_bill: true, buyer: 'KTA', address: 'Hà Nội' }],
+  ['one with an SMS and an e-invoice', { isSMS: true, getE_bill: true, buyer: 'KTA', address: 'Hà Nội' }],
 ] as const)('a stored order is sent back unchanged if nobody edits it: %s', (_, more) => {
   const { NguoiDinhKem, ...first } = combinedBody(draft(more));
   today(20);
@@ -93,12 +93,12 @@ test.each([
   ['someone has no sum', withFirst({ so_tienbh: '' }), 'people.0.so_tienbh'],
   ['two people have the same ID number, except for a space', withFirst({ cmt_hc: '001188000121 ' }), 'people.1.cmt_hc'],
   [
-    'someone turns one on the first day',
+    'someone turns 1 on the first day',
     { ngayDauBH: '20/06/2024', ...withFirst({ ngay_sinh: '20/06/2023' }) },
     undefined,
   ],
   [
-    'someone turns one a day later',
+    'someone turns 1 a day later',
     { ngayDauBH: '20/06/2024', ...withFirst({ ngay_sinh: '21/06/2023' }) },
     'people.0.ngay_sinh',
   ],

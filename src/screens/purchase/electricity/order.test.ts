@@ -71,7 +71,7 @@ test.each([
   ['a complete one', {}],
   ['one of a household without relatives', { people: [], programme: '0101' }],
   ['one that is paid on another day', { pt_thanh_toan: '2', NgayThanhToan: '05/03/2028' }],
-  ['one that is sent and invoiced', { isSMS: true, getE_bill: true, buyer: 'KTA', address: 'Hà Nội' }],
+  ['one with an SMS and an e-invoice', { isSMS: true, getE_bill: true, buyer: 'KTA', address: 'Hà Nội' }],
 ])('a stored order is sent back unchanged if nobody edits it: %s', (_, more) => {
   const first = electricityBody(draft(more));
   today(25);
