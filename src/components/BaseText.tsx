@@ -48,11 +48,11 @@ export interface BaseTextProps extends Omit<TextProps, 'children' | 'style'> {
   bold?: boolean;
   /** Uses the tighter line height of bold text. */
   tight?: boolean;
-  /** With the user's font scale it grows only as much as a title: for text with little room. */
+  /** Grows only as much as titles with the user's font scale: for text with little room. */
   steady?: boolean;
   color?: string;
   textAlign?: TextStyle['textAlign'];
-  /** Maximum number of lines; unlimited for large text. */
+  /** Maximum number of lines; unlimited if `isCrowded`. */
   numberOfLine?: number;
   shouldCaps?: boolean;
   /** Breaks into lines of similar length, so that no single word is left on the last one. */
@@ -140,7 +140,7 @@ export function Run({
   );
 }
 
-/** In a browser the Enter key doesn't press text by itself. */
+/** Makes text with `onPress` a link that Enter presses, which browsers don't do by themselves. */
 const asLink = (press: TextProps['onPress']) =>
   press && {
     role: 'link' as const,

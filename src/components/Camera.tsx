@@ -12,7 +12,7 @@ import { colors, space } from './theme';
 import { Viewfinder } from './Viewfinder';
 
 export interface CameraProps {
-  /** Receives each photo, and resolves to false if the photo doesn't count. Until then no other can be taken. */
+  /** Receives each photo, which counts only if this resolves to true. No other photo can be taken until then. */
   onPhoto: (photo: Photo) => Promise<boolean>;
   /** Stays open for more photos. */
   many?: boolean;

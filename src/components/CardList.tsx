@@ -4,7 +4,7 @@ import { NATIVE } from '../platform/native';
 import { FormScroll } from './FormScroll';
 import { colors, space } from './theme';
 
-/** Reports focus to the list, which misses it in browsers: the list keeps a focused card mounted, however far away. */
+/** Reports focus to the `FlatList`, which misses it in browsers but needs it to keep the focused card mounted. */
 const Cell = ({ children, style, onLayout, onFocusCapture }: ViewProps) => (
   <View style={style} onLayout={onLayout} onFocus={onFocusCapture}>
     {children}

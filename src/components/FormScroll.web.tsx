@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 
-/** Browsers scroll the focused field into view. Text without controls takes the focus itself, to scroll by keyboard. */
+/** Browsers scroll the focused field into view. A view without controls is focusable itself, so that keys scroll it. */
 export function FormScroll(props: ScrollViewProps) {
   const place = useRef<ScrollViewInstance>(null);
   const [isText, setIsText] = useState(false);

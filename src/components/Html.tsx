@@ -9,7 +9,7 @@ interface Part {
   italic: boolean;
 }
 
-/** Parses an HTML text with <p>, <b>, <i> and <br/> into paragraphs: red if a paragraph has a colour. */
+/** Parses an HTML text with <p>, <b>, <i> and <br/> into paragraphs. A paragraph with any colour is `red`. */
 export function paragraphsOf(html: string): { red: boolean; parts: Part[] }[] {
   return html.split('</p>').flatMap(paragraph => {
     const parts: Part[] = [];

@@ -26,7 +26,7 @@ function Layer({ isOpen, onGone, children }: { isOpen: boolean; onGone: () => vo
   const [since] = useState(() => performance.now());
   useEffect(() => {
     if (isOpen) return undefined;
-    // A layer that has only just opened is removed at once: it may belong to a user who has signed out.
+    // A layer closed right after it opened isn't animated: it may belong to a user who has signed out.
     if (isStill() || performance.now() - since < times.appear) return gone();
     const timer = setTimeout(() => gone(), times.appear);
     return () => clearTimeout(timer);

@@ -8,7 +8,7 @@ import type { TileProps } from './Tiles';
 import { Touch } from './Touch';
 
 interface MenuRowProps extends TileProps {
-  /** The icon at the right end, for entries that don't open another page. */
+  /** The icon at the right end. The default, an arrow, is for entries that open a page. */
   sign?: IconName;
   iconAfter?: boolean;
   quiet?: boolean;

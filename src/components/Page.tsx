@@ -11,9 +11,9 @@ import { colors, radius, shadows, space, times } from './theme';
 interface PageProps extends HeaderBarProps {
   /** Replaces the `HeaderBar`. */
   header?: ReactNode;
-  /** Called by the arrow instead of `onBack`, on pages where Back keeps the input and the arrow doesn't. */
+  /** Called by the header's arrow instead of `onBack`, where only the device's Back keeps the input. */
   onArrow?: () => void;
-  /** Shows the three steps of a flow above the content. */
+  /** The current step of a flow, shown in a `StepIndicator` above the content. */
   step?: number;
   /** Fixed below the scrolling content: a button, a `Row` of two, or several stacked. */
   footer?: ReactNode;
@@ -28,8 +28,8 @@ interface PageProps extends HeaderBarProps {
 }
 
 /**
- * Header, white panel and footer on the blue background of every page. Without `onArrow`, Back does the same as the
- * arrow: in a flow it goes back one step, and keeps the input.
+ * Header, white panel and footer on the blue background of every page. Without `onArrow`, the device's Back and the
+ * header's arrow do the same: in a flow they go back one step, and keep the input.
  */
 export function Page({
   onArrow,

@@ -48,7 +48,7 @@ test('a new search remounts the rows of a list, an added row does not', async ()
   expect(begun.mock.calls).toEqual([['An'], ['Anh']]);
 });
 
-test('buttons that appear below a list scroll the ticked card back into view, a pull to refresh does not', async () => {
+test('a list scrolls to the ticked card when buttons below would hide it, but not on a pull to refresh', async () => {
   const card = { measureInWindow: jest.fn() };
   await render(
     <PagedList

@@ -11,7 +11,7 @@ const mockCamera = ({ onPhoto, onClose }: CameraProps) => (
 );
 jest.mock('./Camera', () => ({ Camera: (props: CameraProps) => mockCamera(props) }));
 
-test('a phone takes a photo with the in-app camera, since Android might kill the app behind another one', async () => {
+test('phones take photos with the in-app camera, not with another app', async () => {
   const launched = jest.spyOn(ImagePicker, 'launchCameraAsync');
   const picked = jest.fn();
   await render(

@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   /** For a title without a handle above it. */
   first: { marginTop: space.side },
   words: { flex: 1 },
-  /** The content mostly starts with a title of its own, which has a margin above it. */
+  /** Little padding, since the content mostly starts with a title that has its own margin. */
   titled: { paddingTop: space.tight },
   footer: {
     gap: space.row,

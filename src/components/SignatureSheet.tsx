@@ -49,7 +49,7 @@ function cut(strokes: readonly Stroke[]) {
 
 /**
  * Requests a signature, and resolves to the data URL of its picture, or to undefined if the user cancels or draws none.
- * Its code is loaded with the form, since forms need it only at the very end, perhaps without a connection.
+ * Its code is loaded with the form: when the user finally signs, there may be no connection.
  */
 export const sign = (): Promise<string | undefined> =>
   modalController.open<string | undefined>(close => <SignatureSheet onClose={close} />);

@@ -8,7 +8,7 @@ import { colors, grounds, radius, shadows } from './theme';
 
 const names: TextKey[] = ['step_one', 'step_two', 'stepThree'];
 
-/** Three circles: done, current, upcoming. Step 0 is before the first, step 4 after the last. */
+/** A circle for each of three steps: done, current or upcoming. `step` is 0 before the first and 4 after the last. */
 export function StepIndicator({ step }: { step: number }) {
   const t = useT();
   return (

@@ -38,7 +38,7 @@ export function WebPage({ address, onPage, onHidden, onUnseen }: WebPageProps) {
         onLoad={() => {
           setLoading(false);
           if (!isLoading && !pageIn(frame.current)) onUnseen?.();
-          // a frame that failed to load can't be read either: a request tells whether the page can be reached
+          // a frame that failed to load can't be read either, so a request checks whether the page can be reached
           if (onHidden && !pageIn(frame.current))
             fetch(address, { mode: 'no-cors', credentials: 'include' }).then(onHidden, () => {});
         }}

@@ -74,7 +74,7 @@ test('a field error is cleared when its form is left', async () => {
   await render(form());
   expect(screen.queryByText('Wrong')).toBeNull();
 
-  // The field was never rendered.
+  // The same for a field that is only rendered after its form was cleared.
   await act(() => showFieldError(order, 'code', 'Wrong'));
   await act(() => order.clear());
   await render(<TextField of={order} name="code" />);

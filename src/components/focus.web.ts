@@ -4,7 +4,7 @@ import { isStill } from './motion';
 
 /** Open sheets and alerts, newest last; the keyboard focus stays in the newest. */
 const places: HTMLElement[] = [];
-/** The last focused element outside sheets and alerts: a button loses the focus while its action is running. */
+/** The page's last focused element. A button loses the focus while its action runs, but regains it after alerts. */
 let onPage: EventTarget | null = null;
 const stay = ({ target }: FocusEvent) => {
   const place = places.at(-1);

@@ -21,7 +21,7 @@ export function DigitsField<T extends object>({
   const selected = useRef(cursorAt(text.length));
   /** The selection that this field sets, until the user changes it. */
   const [selection, setSelection] = useState<Selected>();
-  /** True until a typed text is formatted: the cursor that Android reports meanwhile refers to the unformatted one. */
+  /** True until a typed text is formatted: the cursor that Android reports meanwhile refers to the unformatted text. */
   const isTyped = useRef(false);
   useEffect(() => {
     isTyped.current = false;

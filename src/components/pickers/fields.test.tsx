@@ -46,7 +46,7 @@ test('a province is found by its code, stored in the order and shown in the curr
   await act(() => langStore.lang.set('vi'));
 });
 
-test('a dropdown shows no code while its list is loading, and the name for the code afterwards', async () => {
+test('a dropdown shows an ellipsis until its list has loaded, then the name of the stored code', async () => {
   const order = recordValue<Order>();
   order.merge({ provinceCode: '48' });
   const field = (entries?: Option[]) => <DropdownField of={order} value="provinceCode" entries={entries} t="tinhtp" />;
@@ -137,7 +137,7 @@ test('an amount gets separators while it is typed', async () => {
   expect(order.get().amount).toBe('1.500.000');
 });
 
-test('a rate accepts two digits, but not the start of a longer number', async () => {
+test('a rate with more than two digits is rejected, not truncated', async () => {
   const order = recordValue<Order>();
   await render(<MoneyField of={order} name="amount" label="Rate" maxLength={2} />);
   const change = (text: string) => fireEvent.changeText(screen.getByLabelText('Rate'), text);
@@ -145,7 +145,7 @@ test('a rate accepts two digits, but not the start of a longer number', async ()
   expect(order.get().amount).toBe('10');
 });
 
-test('the cursor stays after a digit typed in the middle, even if Android reports both at once', async () => {
+test('the cursor follows a digit typed in the middle, even if Android reports digit and cursor at once', async () => {
   const order = recordValue<Order>();
   order.merge({ amount: '123.456' });
   await render(<MoneyField of={order} name="amount" t="so_tien_khac" />);
@@ -159,7 +159,7 @@ test('the cursor stays after a digit typed in the middle, even if Android report
   expect(screen.getByDisplayValue('1.923.456')).toHaveProp('selection', { start: 3, end: 3 });
 });
 
-test('digits typed faster than the phone renders are all kept, and so is a deletion', async () => {
+test('no edit is lost if the user types faster than the phone renders', async () => {
   const order = recordValue<Order>();
   order.merge({ amount: '150.000' });
   await render(<MoneyField of={order} name="amount" t="so_tien_khac" />);

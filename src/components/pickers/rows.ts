@@ -20,7 +20,7 @@ export function placeList(
   return { top: Math.max(edges.top, Math.min(wanted.below, edges.bottom - height)), height };
 }
 
-/** Maximum number of lines in a row; unlimited for large text. */
+/** Maximum number of lines in a row; unlimited if `isCrowded`. */
 export const MOST_LINES = 3;
 const mostLines = isCrowded ? Infinity : MOST_LINES;
 

@@ -12,7 +12,7 @@ document.addEventListener(
 document.addEventListener('input', () => (selected = undefined));
 
 /**
- * The selection in a field just before its text changed: React doesn't report one made by touch. Text that a browser
- * autofills, such as an amount typed earlier, replaces the whole text.
+ * The selection in a field just before its text changed, from the browser's own events: React doesn't report selections
+ * made by touch. Text that a browser autofills, such as an amount typed earlier, replaces the whole text.
  */
 export const selectedBefore = (_told: Selected, text: string): Selected => selected ?? { start: 0, end: text.length };

@@ -32,7 +32,7 @@ export function retype(
     if (text && text !== before) return { text, cursor: text.length };
     if (text || pasted.isSure) return same;
   }
-  // a typed "," starts no decimals: on slow phones it is still there when the next digits arrive
+  // digits after a typed "," aren't decimals: slow phones report them before the "," is removed
   const lay = (raw: string) => layOut(read ? digitsIn(raw) : raw);
   // a digit beyond the maximum length would push out the last one
   const [all, taken] = [typed, lay(typed)].map(digitsIn) as [string, string];
@@ -72,7 +72,7 @@ function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const to = cursorAfter(known, digits, at);
   let from = 0;
   while (from < Math.min(at, to) && digits[from] === known[from]) from++;
-  // a replaced selection may begin or end with the same digits as its replacement
+  // `to - from` is too low if a replaced selection begins or ends with the same digits as its replacement
   const added = put ? digitsIn(put).length : to - from;
   const hasWord = /[^\d\s.,/]{2}/.test(text);
   if ((added < 2 && !hasWord) || /^\d{0,3}$/.test(text)) return undefined;
