@@ -67,7 +67,7 @@ test('signing out closes an open order', async () => {
   await gone('motorbike');
 });
 
-test('signing out closes everything above the main pages except the sign-on page, even if a page blocks leaving', async () => {
+test('signing out closes even pages that block leaving, but not the sign-on page', async () => {
   await signIn();
   for (const name of [Screens.MODAL_PAGE, Screens.FORGOT_INPUT_PASSWORD_KH, Screens.MODAL_URL_IAM]) await open(name);
   await act(async () => void modalController.open(() => <Text>people</Text>));
@@ -94,7 +94,7 @@ test('a sheet closes when it opens a page, and Back returns to the home page', a
   expect(canGoBack()).toBe(false);
 });
 
-test('an outer page opens above the sign-in page, a page for signed-in users does not', async () => {
+test('a signed-out user can open the garages page, but no order form', async () => {
   await open(Screens.INSURRANCE);
   await open(Screens.CHITIETHDBHCN);
   expect(canGoBack()).toBe(false);
@@ -104,7 +104,7 @@ test('an outer page opens above the sign-in page, a page for signed-in users doe
   await gone('garages');
 });
 
-test("the header's arrow goes back even after the clock was set back", async () => {
+test("the header's arrow works after the device's clock was set back", async () => {
   const time = Date.now;
   for (const hours of [0, 1]) {
     jest.spyOn(Date, 'now').mockImplementation(() => time() - hours * 3_600_000);

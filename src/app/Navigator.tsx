@@ -44,8 +44,8 @@ const overPage = ({ route, children }: { route: { name: string }; children: Reac
 );
 
 /**
- * The number of sign-outs. Each sign-out closes everything above the main pages, which no page can prevent. Only the
- * sign-on page stays open, since it signs users out itself.
+ * The number of sign-outs, used as `navigationKey`: a new key closes everything above the main pages, and no page can
+ * prevent it. Only the sign-on page has no key and stays open, since it signs users out itself.
  */
 const signOuts = observable(0);
 onSignOut(() => {
