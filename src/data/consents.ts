@@ -59,6 +59,6 @@ export const consents = {
     { t: 'step2MakeSureMidle', opens: 'terms' },
     { t: 'step2MakeSureKBBTXCG1' },
   ],
-  /** Only a statement that the vehicle's owner declares the claim, without a box to tick. */
+  /** Asks users who declare a claim to tick the box if they own the vehicle. */
   vehicleOwner: [{ t: 'truong_hop_nguoikb' }],
 } satisfies Record<string, ConsentPiece[]>;

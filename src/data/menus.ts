@@ -132,7 +132,7 @@ export const SOCIAL_TILES: readonly Tile[] = [
   { title: 'research', icon: 'lookUp', opens: { route: Screens.TRA_CUU_BHXH_BHYT } },
 ];
 
-/** For the same users, but without a place on the home page: a browser opens these tiles by URL query. */
+/** Collectors' tiles that aren't on the home page: a browser opens them by the query in its URL. */
 export const TILES_BY_ADDRESS: Readonly<Record<string, Tile | undefined>> = {
   '?tokhaikhac': {
     title: 'tokhaikhac_ql',
@@ -167,7 +167,7 @@ export const NETWORK_TILES: readonly Tile[] = [
 /** A placeholder for future products. */
 const FILLER: Tile = { title: 'product', icon: 'more' };
 
-/** Adds placeholders, so that every two tiles make a row of four. The home page shows only the first rows. */
+/** Adds placeholders: two tiles get a row of four, four get two rows. The home page shows only the first rows. */
 export function withFillers(tiles: readonly Tile[]): readonly Tile[] {
   if (tiles.length >= PRODUCT_TILES.length) return tiles;
   const places = Math.floor(tiles.length / 2) * 4;

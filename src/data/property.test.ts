@@ -8,7 +8,7 @@ const [frame, contents, liability] = houseItems('') as [
 ];
 const on = { isChecked: true };
 
-test('an order contains the ticked items that have a sum, and restores them', () => {
+test('ticked items with a sum are sent in an order, and restored from it', () => {
   const typed = [
     { ...frame, ...on, so_tien: '1.500.000', ty_le: '0,095' },
     { ...contents, ...on, so_tien: '300000000', ty_le: '0.1' },
@@ -29,7 +29,7 @@ test('an order contains the ticked items that have a sum, and restores them', ()
   ).toEqual([]);
 });
 
-test('an item that a stored order does not cover keeps its default rate', () => {
+test('an item without a sum in a stored order keeps its default rate', () => {
   const [first, second] = fromOrderItems(houseItems('906'), [
     { select_Danhsach_hangmuc: '020121', sotien_bh: '1500000.00', tylephi_bh: 0.2 },
     { select_Danhsach_hangmuc: '020122', sotien_bh: 0, tylephi_bh: '' },
@@ -49,7 +49,7 @@ test.each([
   expect(hasLowRate({ select_Danhsach_hangmuc: '', sotien_bh: 1, tylephi_bh })).toBe(isLow);
 });
 
-test('each item of a programme contains its code', () => {
+test('items of a programme contain the code of the programme', () => {
   expect(programmeItems(SAFETY_PROGRAMMES[1])).toEqual([
     { select_Danhsach_hangmuc: '020112', sotien_bh: 100_000_000, tylephi_bh: 0, ma_chuongtrinh: 'C2' },
     { select_Danhsach_hangmuc: '020111', sotien_bh: 50_000_000, tylephi_bh: 0, ma_chuongtrinh: 'C2' },

@@ -23,7 +23,7 @@ test('an order contains only the special uses of its own kind', () => {
   expect(orderFlags(1, form)).toMatchObject({ XePickUp: true, Xetaxi: false });
 });
 
-test('a special use is unticked when one that excludes it is chosen', () => {
+test('choosing a special use unticks the uses that it excludes', () => {
   expect(excludedBy('carForPractice')).toEqual({ moneyTruck: false });
   expect(excludedBy('ambulance')).toEqual({ taxi: false, pickupTruckVT: false, bus: false, vanVT: false });
 });
