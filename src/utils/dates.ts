@@ -53,7 +53,7 @@ export function monthsBetween(from: string, to: string): number {
   return start && end ? (end.year() - start.year()) * 12 + end.month() - start.month() : NaN;
 }
 
-/** The day `amount` units later; the last day of the month if that is too short. */
+/** The day `amount` units later: a month after 31/01 is the last day of February. */
 export const addToDay = (text: string, amount: number, unit: ManipulateType): string =>
   readDay(text)?.add(amount, unit).format(DATE_TIME_FORMAT) ?? '';
 
@@ -62,8 +62,8 @@ export const yearsBetween = (from: string, to = now()): number =>
   readDay(to)?.diff(readDay(from) ?? NaN, 'year') ?? NaN;
 
 /**
- * Age in whole years. Insurance ends with the 65th birthday, so the result is 65 on that day and higher from the next
- * day on. Results above 65 aren't ages (at 65 years and 7 months it is 72): only compare them with 65 or less.
+ * Age in whole years. Insurance ends with the 65th birthday, so the result is 65 on that day only, and too high in the
+ * year after it (72 at 65 years and 7 months): only compare it with 65 or less.
  */
 export function getAge(birth: string, today = now()): number {
   const [born, day] = [readDay(birth), readDay(today)];

@@ -49,7 +49,7 @@ export function validateVietnamese(text: string): boolean {
 
 type Language = 'vi' | 'en';
 
-/** The name of a catalogue entry. The first of two parts is a code, unless it is long. */
+/** The name of a catalogue entry. Of two parts, the first is a code if it is short, otherwise the Vietnamese name. */
 export function getTitleByLocale(text: string, language: Language): string {
   const [first = '', second, third] = text.split(' - ');
   if (second === undefined) return text;

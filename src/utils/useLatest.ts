@@ -9,11 +9,11 @@ export interface Question<Source, Inputs, Answer> {
   /** Called with undefined as soon as the inputs change, and with the new answer when it arrives. */
   tell: (answer: Answer | undefined) => void;
   /**
-   * Whether the source already holds the answer. If it does at the start, as a stored order does, no request is sent
-   * until the inputs change, unless `isOld`. If it doesn't even after a reply, such as a refusal, `settled` retries.
+   * Whether the source holds the answer. If a form opens with it, as with a stored order, no request is sent until the
+   * inputs change, unless `isOld`. If the answer is still missing after a reply, such as a refusal, `settled` retries.
    */
   isKnown?: (source: Source) => boolean;
-  /** Whether the answer held at the start may be outdated. It is requested again, and the old one stays meanwhile. */
+  /** Whether the answer held at the start may be outdated: it is then requested again, but stays until the reply. */
   isOld?: (source: Source) => boolean;
   failed?: (error: unknown) => void;
   /** Debounce time in milliseconds, for inputs that are typed. `settled` doesn't wait for it. */
