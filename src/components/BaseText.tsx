@@ -4,7 +4,7 @@ import { type TextKey, useT } from '../i18n/language';
 import { isCrowded, ofWidth, textScale, titleScale } from './metrics';
 import { colors, fontFamily, lineHeights, text, type TextType } from './theme';
 
-/** True on a white background; on the blue one, text is white. */
+/** True on a white background, where text is black; false on the blue one, where text is white. */
 export const OnPaper = createContext(false);
 
 const types = {

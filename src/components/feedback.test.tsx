@@ -13,7 +13,7 @@ function Send({ task }: { task: () => Promise<unknown> }) {
   return <ButtonBase type="submit" t="next" busy={send.busy} onPress={() => void send.run()} />;
 }
 
-test('an action is not started twice after its loading overlay is dismissed, and can be retried after a failure', async () => {
+test('a running action cannot be started again, even after its loading overlay was dismissed', async () => {
   const ends: ((error: Error) => void)[] = [];
   const task = jest.fn(() => new Promise((_, reject) => ends.push(reject)));
   await render(

@@ -21,7 +21,7 @@ export type DateFieldProps<T extends object> = Bound<T, string> &
     near?: string;
     /** Digits can be typed, too, and the icon opens the wheel picker. The text may be incomplete or invalid. */
     typed?: boolean;
-    /** False: it can only be typed. */
+    /** False: the value can only be typed. */
     wheels?: boolean;
     /** Its name for screen readers, if it shares the label of the field before it. */
     'aria-label'?: string;
