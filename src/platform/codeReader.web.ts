@@ -1,4 +1,4 @@
-// This package comes with barcode-detector, which needs the file in exactly that version.
+// A dependency of barcode-detector, not one of ours: the file must be of exactly the version that is used there.
 import reader from 'zxing-wasm/reader/zxing_reader.wasm';
 
 /**

@@ -3,7 +3,7 @@ import { observable } from '../utils/observable';
 /** Requests for another orientation than portrait, one per active call of `lockLandscape`. */
 export const landscape = observable<readonly { freely: boolean }[]>([]);
 
-/** Applies the newest request. Most browsers refuse: then users turn the phone themselves. */
+/** Applies the newest request, else portrait. Most browsers refuse: then users turn the phone themselves. */
 async function turn() {
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
   const wish = landscape.get().at(-1);

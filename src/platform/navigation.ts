@@ -8,8 +8,8 @@ const isIn = (table: Record<string, string>, name: string) => Object.values(tabl
 
 /**
  * Opens a screen from anywhere, even from outside the navigator. If the screen is already open, everything above it
- * closes; a sheet also closes when it opens a page of the main stack. Returns false if the screen doesn't exist, or not
- * for signed-out users.
+ * closes; a sheet also closes when it opens a page of the main stack. Returns false if the screen doesn't exist or
+ * requires signing in first.
  */
 export const navigate = <N extends PageName>(
   name: N,

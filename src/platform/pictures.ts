@@ -8,7 +8,7 @@ export interface Taken {
   height: number;
 }
 
-/** Only browsers use an external camera: phones use the app's own. */
+/** Only browsers use `camera` and `face`, its front camera: phones have the app's own camera. */
 export type Source = 'gallery' | 'camera' | 'face';
 
 /** Lets the user choose pictures. Returns none if cancelled. */

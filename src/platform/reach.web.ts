@@ -1,6 +1,6 @@
 /**
- * Whether the browser is online; it can't tell more. The HEAD request opens the connection and, if the services are
- * cross-origin, makes the CORS preflight: neither takes time from the next request, which has a short timeout.
+ * Whether the browser is online; it can't tell more. The HEAD request opens the connection in advance and, if the
+ * services are cross-origin, makes the CORS preflight, since the next request has a short timeout.
  */
 export async function reachable(url: string, ms = 3000): Promise<boolean> {
   if (!navigator.onLine) return false;

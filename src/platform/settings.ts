@@ -31,7 +31,7 @@ export const settings = {
   reviewPhone: text(process.env.EXPO_PUBLIC_CONST_PHONE_TEST),
   /** The insurer's own account, with which pick lists are requested. */
   defaultUser: { ma_user: text(process.env.EXPO_PUBLIC_RODEZERAR_DEFAULT_USER), ma_donvi: '01' },
-  /** Staff accounts that sell one standard motorbike cover. */
+  /** Names of the staff accounts whose motorbike orders start with the standard cover. */
   standardMotorbikeStaff: list(process.env.EXPO_PUBLIC_ACC_DEFAULT_BHXMAY),
   /** The only health care contracts of the Vũng Tàu branch on which claims can be declared. */
   claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),
@@ -54,7 +54,7 @@ export const settings = {
   iamReturn: text(process.env.EXPO_PUBLIC_IAM_RETURN),
   /** Shown for an attachment without content. */
   emptyPicture: text(process.env.EXPO_PUBLIC_IMG_EMPTY),
-  /** How long the logo stays after the check for updates; browser journeys shorten it. */
+  /** How long the logo stays after the check for updates; end-to-end tests shorten it. */
   splashMs: Number(process.env.EXPO_PUBLIC_SPLASH_MS ?? 3000),
   /** The URL for crash reports, with its public key; if empty, none are sent. */
   crashReports: text(process.env.EXPO_PUBLIC_CRASH_REPORTS),
@@ -68,7 +68,7 @@ function text(given: string | undefined): string {
   return given ?? '';
 }
 
-/** A URL that begins with a slash is on the issuance service's host. */
+/** A URL that begins with a slash is relative to `hosts.issuance`. */
 function address(given = ''): string {
   return given.startsWith('/') ? hosts.issuance + given : given;
 }
