@@ -1,6 +1,6 @@
 /** Pick lists of the service for orders. */
 export type CatalogueName =
-  // Vehicles: kinds, makes, models, tariffs, further terms
+  // Vehicles: kinds, makes, models, tariffs, additional clauses, driving licences
   | 'LOAIXEMOTOR'
   | 'LOAIXEAUTO'
   | 'HIEUXEMOTOR'
@@ -18,7 +18,7 @@ export type CatalogueName =
   | 'DIADIEM_BH'
   | 'DM_GARA'
   | 'DMCSYT'
-  // Sales: groups, channels, officers, agents, brokers, customers, lists, promotions, deductibles
+  // Sales: channel groups, channels, officers, agents, brokers, customers, list types, promotions, deductibles
   | 'NHOMKENH'
   | 'KENHBH'
   | 'CBKT'

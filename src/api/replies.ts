@@ -161,7 +161,7 @@ export const replies = {
   KhaiBao_BT_XCG: created,
   BoSungKhaiBao_BT: created,
 
-  /** User and unit codes, each joined by ",". */
+  /** The users and the units that follow version 3 of the rules, as codes joined by ",". */
   Checkv3_BHXH: { DATA: { user: text, donvi: text } },
   /** The stored records of a person; none for an unknown number. */
   getDetailBHXH: rows,
@@ -204,7 +204,7 @@ type Answered<S> = S extends string
       ? Like<S>
       : Reply & Like<S>;
 
-/** A policy found by its printed code. `ngay_cuoi` has eight digits; `sodon_baohiem` is empty if nothing was found. */
+/** A policy found by its printed code. `ngay_cuoi` is DDMMYYYY; `sodon_baohiem` is empty if nothing was found. */
 export const policyOnPaper = { sodon_baohiem: text, so_serial: text, bien_kiemsoat: text, ngay_cuoi: text };
 
 export type CatalogueGroup = Replies['danhMucQLCDCATE'][number];

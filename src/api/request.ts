@@ -22,7 +22,7 @@ export const request = new Proxy({} as Client, {
   get: (calls, member: string) => ((calls as Record<string, Call>)[member] ??= (...values) => call(member, values)),
 });
 
-/** Whether an operation succeeded. Nearly all of them say so with "00". */
+/** Whether an operation succeeded: nearly all of them then return the status "00". */
 export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply?.status) === '00';
 /** Whether an upload succeeded. Its reply may have no status; a message without a status comes from a server error. */
 export const uploaded = (reply: Reply | undefined): boolean =>

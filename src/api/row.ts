@@ -21,9 +21,9 @@ interface Traits {
   record?: true;
   /** The field of the reply that the caller gets. */
   pick?: string;
-  /** Without a reply the call fails. */
+  /** A missing reply throws instead of returning undefined. */
   must?: true;
-  /** If the service refuses and the `pick` field is missing, the call fails with the service's message. */
+  /** If the service refuses and the `pick` field is missing, the call throws the service's message. */
   refuses?: true;
   /** The signature leaves out the token. */
   tokenless?: true;
