@@ -14,7 +14,7 @@ const readFields = reader({
   ng_gdich: '',
   bien_ksoat: '',
   ten_sp: '',
-  /** The day of the order, as the service writes it: some have a time after it. */
+  /** The order's day as the service writes it, perhaps with a time. */
   ngay_ctu: '',
   NgayCtu: DAY,
   trang_thai: '',

@@ -8,7 +8,7 @@ type Kind = 'order' | 'claim' | 'lists' | 'person';
 
 /** What `clearForms` clears in each situation. */
 const emptied = {
-  /** The user leaves a page without a wizard. With the phone's Back, lists keep their filters. */
+  /** A page without a wizard closes. Lists don't call this for the phone's Back, which keeps their filters. */
   page: ['order', 'lists'],
   /** A purchase or a claim opens or closes. */
   flow: ['order', 'claim'],

@@ -5,7 +5,7 @@ import { userStore } from './userStore';
 
 const common = { pr_key: 0, ma_ctu: '', doituong_bh_tcd: '', ma_nlvl: '', ten_sp: '', ten_sp_eng: '', data_qr: '' };
 
-/** Content of the QR code on a certificate; "0" means none. */
+/** Content of the QR code on a certificate; the service sends "0" if there is none. */
 export const printedCode = ({ data_qr }: Readonly<RawRecord>): string => asText(data_qr).replace(/^0$/, '');
 
 const readVehicle = reader({
@@ -25,7 +25,7 @@ const people = {
   ho_ten: '',
   ten_kh: '',
   ng_gdich: '',
-  /** Whether hospitals may bill the insurer, as the service's text. */
+  /** The service's text about whether hospitals may bill the insurer. */
   bao_lanh: '',
   bao_lanh_eng: '',
   ngay_dau_bh: DAY,
@@ -55,13 +55,13 @@ const readClaimable = reader({
   so_the_bh: '',
   duyet_the: '',
 });
-/** Without `data_qr`, a contract's number is its QR code; an empty `data_qr` means that it has no QR code. */
+/** If `data_qr` is missing, the QR code contains the contract's number; if it is empty, there is no QR code. */
 const readWithCode = (sent: RawRecord) =>
   readClaimable({ ...sent, data_qr: sent.data_qr ?? (sent.so_donbh || sent.so_the) });
 /** A contract on which a claim can be made. */
 export type ClaimableContract = ReturnType<typeof readClaimable>;
 
-/** `state` 0 requests expired contracts. */
+/** `state`: 0 for expired contracts, 1 or 2 for valid ones. */
 function contracts<Row>(state: 0 | 1 | 2, type: 'XCG' | 'CNG', row: (sent: RawRecord) => Row) {
   return createPagedList({
     load: () => {

@@ -117,7 +117,7 @@ test("a sign-out isn't undone by data that is still being restored", async () =>
   expect(mockSecret.size).toBe(0);
 });
 
-test("discards what an iPhone's keychain kept of a deleted app", async () => {
+test("discards data that an iPhone's keychain kept after the app was deleted", async () => {
   await signedInBefore();
   mockPlain.clear();
   expect(await start().userStore.init()).toBeUndefined();
