@@ -27,7 +27,7 @@ test.each([
   expect(result.current.entries).toHaveLength(1);
 });
 
-test('opening a list shows that there is no data while it is unknown which list to fetch', async () => {
+test('opening a list that depends on a missing unit shows that there is no data', async () => {
   questions.set([]);
   const order = recordValue<{ bank: string; unit: string }>();
   const before = async () => {}; // the service returned no unit

@@ -142,7 +142,7 @@ test('signing out closes the question about unsent photos without an answer', as
   expect(form.get()).toEqual({});
 });
 
-describe('a form that Back keeps', () => {
+describe('a form with `keepsOnBack`', () => {
   let isStored = false;
   const reopen = async () => {
     await waitFor(() => expect(form.get()).toEqual({}));
@@ -155,7 +155,7 @@ describe('a form that Back keeps', () => {
     keepsOnBack = () => !isStored;
   });
 
-  test('reopens with its data and the defaults of the day each time after Back, and empty after the arrow', async () => {
+  test("reopens with its data and today's defaults after Back, but empty after the header's arrow", async () => {
     await open({});
     await pressBack();
     defaults = { day: '01/01' };
@@ -170,7 +170,7 @@ describe('a form that Back keeps', () => {
     expect(form.get()).toEqual(defaults);
   });
 
-  test('reopens without discarded photos after Back, and empty after Home, even if Back was cancelled before', async () => {
+  test('reopens without the discarded photos after Back, but empty after Home', async () => {
     await open(unsent);
     await pressBack();
     await screen.findByText(question);
@@ -190,7 +190,7 @@ describe('a form that Back keeps', () => {
     expect(form.get()).toEqual(defaults);
   });
 
-  test('is empty for the next user, and if it may already be stored', async () => {
+  test('reopens empty for the next user, and if its order may already be stored', async () => {
     await open({});
     await pressBack();
     await waitFor(() => expect(form.get()).toEqual({}));

@@ -26,7 +26,7 @@ export interface PhotoSlot<T> {
 
 export interface PaperOf<T extends object> {
   of: RecordValue<T>;
-  /** Where the photo is kept: a field's name if the photo is only read, not sent. */
+  /** Where the record holds the photo: a `PhotoSlot` if the photo is sent, a field's name if it is only read by OCR. */
   name: FieldOf<T, string> | PhotoSlot<T>;
   paper: PaperKind;
   /** Converts what OCR read to fields of the record. */
@@ -41,9 +41,9 @@ export interface PaperOf<T extends object> {
 }
 
 /**
- * Returns a function that keeps the photo of a document and fills in what OCR reads from it, unless the user has left
- * the form by then and so confirmed its content. `isOpen` says whether the form is still open; by default, it is open
- * as long as this component is mounted.
+ * Returns a function that puts the photo of a document into the record and fills in what OCR reads from it, but only
+ * while the form is open: users who go on have confirmed its content. `isOpen` says whether it is; by default, it is
+ * open as long as this component is mounted.
  */
 export function usePaper<T extends object>(
   { of, name, paper: kind, read, knownBy, mayBeUnread }: PaperOf<T>,
@@ -79,7 +79,7 @@ export const slotIn = <T extends object>(of: RecordValue<T>, name: PaperOf<T>['n
         file: ({ base64 }) => of.merge({ [name]: asPicture(base64) } as Partial<T>),
       };
 
-/** Letters and digits only, since a name may be typed without its accents. */
+/** Only digits and letters without accents, since users may omit the accents of a name. */
 const plain = (value: unknown) =>
   removeAccents(asText(value))
     .toUpperCase()

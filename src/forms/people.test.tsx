@@ -50,7 +50,7 @@ test.each<[string, People, string, string]>([
   expect(fault?.text ?? '').toContain(words);
 });
 
-test('each card edits its own person, and finishing the list leads to what is missing', async () => {
+test('each card edits its own person, and finishing the list shows the missing fields', async () => {
   const order = recordValue<Insured & { note: string }>();
   order.merge({ people: [an, {}], note: 'x' });
   const close = jest.fn();
@@ -67,7 +67,7 @@ test('each card edits its own person, and finishing the list leads to what is mi
     ['Nhập Ngày sinh'],
   ]);
   await fireEvent.press(screen.getByText('Huỷ'));
-  // as written in the passport
+  // the apostrophe stays, as in the passport
   expect(order.get().people?.[1]?.ho_ten).toBe("O'Brien");
 });
 
@@ -78,7 +78,7 @@ test('does not render the cards of sixty people at once', async () => {
   expect(screen.getAllByLabelText('Họ và tên').length).toBeLessThan(10);
 });
 
-test('changing the number of people keeps those already named, even with a smaller number in between', async () => {
+test('the people already named stay while their number is edited from 12 to 13', async () => {
   const order = recordValue<Insured>();
   const people = Array.from({ length: 12 }, (_, i) => ({ ...an, cmt_hc: String(i) }));
   order.merge({ people });
@@ -92,7 +92,7 @@ test('changing the number of people keeps those already named, even with a small
   expect(order.get().people).toEqual(people.slice(0, 2));
 });
 
-test('showing a fault of a person opens the list once', async () => {
+test('showing two faults of a person opens the list only once', async () => {
   const order = recordValue<Insured>();
   order.merge({ people: [an, {}] });
   await render(<PeopleField of={order} form={form} t="inputNumberOfTraveler" digits={3} />);

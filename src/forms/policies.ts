@@ -24,7 +24,7 @@ export interface PolicyForm {
 }
 type Said = Rule<Partial<PolicyClues>>[1];
 
-/** The policy's number is enough by itself; a serial number or a plate needs the other one or the last day. */
+/** The search needs either the policy's number alone, or two of serial number, plate and last day. */
 export const policyRules = ({ asks: [nothing, serial, plate] }: PolicyForm): Rule<Partial<PolicyClues>>[] => [
   [clues => !clues.so_seri && !clues.so_donbh && !clues.bien_ksoat, nothing, 'so_donbh'],
   [clues => !!clues.so_seri && !clues.bien_ksoat && !clues.ngay_cuoi, serial, 'bien_ksoat'],
@@ -40,7 +40,7 @@ export async function readCertificate(code: string, takesUnnumbered = false): Pr
   const { sodon_baohiem = '', so_serial = '', bien_kiemsoat = '', ngay_cuoi } = found;
   return {
     so_donbh: sodon_baohiem,
-    // "0" means none
+    // "0" stands for no serial number
     so_seri: so_serial === '0' ? '' : so_serial,
     bien_ksoat: bien_kiemsoat,
     // services that send a number drop the day's leading zero

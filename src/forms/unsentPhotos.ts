@@ -27,6 +27,6 @@ export async function mayLosePhotos(form: object): Promise<boolean> {
   if (!hasUnsentPhotos(form)) return true;
   if (isAsking) return false;
   isAsking = true;
-  // "Huỷ" would mean the opposite to staff who have just pressed "Huỷ bỏ"
+  // the default "Huỷ" (cancel) could look like a yes to staff who have just pressed "Huỷ bỏ" (cancel the order)
   return ask(langStore.translate('photos_are_lost'), { no: 'khong', danger: true }).finally(() => (isAsking = false));
 }

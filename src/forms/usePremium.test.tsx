@@ -64,7 +64,7 @@ test.each<[string, () => Promise<Answer>, fee: number]>([
   expect(order.get().fee).toBeUndefined();
 });
 
-test('a stored premium that the service cannot work out again is requested only after a change', async () => {
+test('with `keeps`, a stored premium is requested only after a change', async () => {
   const order = recordValue<Order>();
   order.set({ sum: '1', fee: 86000 });
   const ask = jest.fn(async () => ({ fee: 90000 }));
