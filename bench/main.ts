@@ -42,7 +42,7 @@ interface Figures {
   starts: Start[];
   form: number[];
   keys: number[];
-  /** `form` and `keys` of the longest form: the staff's for car damage. */
+  /** Like `form` and `keys`, for the longest form: the staff's for car damage. */
   longForm: number[];
   longKeys: number[];
   dropped: number[];

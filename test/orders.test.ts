@@ -106,7 +106,7 @@ async function sendTwice(name: Product, typed: object, again: object, isLeft = f
 
 // The services return only part of the input, with changed texts.
 test.each(Object.keys({ ...byAnybody, ...byStaff }) as Product[])(
-  'an order for %s whose response was lost is found again after the user leaves the form and refills it',
+  'after a lost response, the same %s order from a new form is recognised',
   async name => {
     const typed = {
       ownerNameThamGia: 'công ty "A & B",  Huế ',
@@ -128,7 +128,7 @@ test.each<[string, Product, object]>([
   ['the next borrower', 'borrower', somebody],
   ['somebody else', 'accident', { phoneNumber: '0900000006', people: [somebody] }],
 ])(
-  'after a lost response, an order for %s is a new one, but a single changed field is a correction',
+  'after a lost response, one changed field counts as a correction, but an order for %s as a new one',
   async (_, name, other) => {
     const [[field, corrected] = []] = Object.entries(other);
     expect(await sendTwice(name, {}, { [field!]: corrected })).toBe(7);
@@ -140,7 +140,7 @@ test.each<[string, Product, object]>([
   ['the next household', 'house', { ownerNameThamGia: 'Trần Bình' }],
   ['the next household', 'electricity', { ownerNameThamGia: 'Trần Bình' }],
   ["the owner's next vehicle", 'motorbike', { frameNumber: 'RLH5801' }],
-])('an order for %s is a new %s order, even if nothing else differs from the previous one', async (_, name, other) =>
+])('%s gets a new %s order, even if nothing else has changed', async (_, name, other) =>
   expect(await sendTwice(name, { idNumber: '', hasVehicleID: true }, other)).toBe(0),
 );
 

@@ -22,7 +22,7 @@ interface Operation {
   sign: { token: boolean; key: string; fields: string[] } | null;
   /** The field of the reply that callers get. */
   pick?: string;
-  /** Without a reply the call fails. */
+  /** A missing reply throws instead of returning undefined. */
   must?: true;
 }
 type Values = Record<string, unknown>;
@@ -214,7 +214,7 @@ test('"no data" shows one message and returns undefined, unless the caller handl
   expect(questions.get()).toHaveLength(1);
 });
 
-test.each([null, '', {}])('reads a pick list sent as %j as undefined', async Data => {
+test.each([null, '', {}])('returns undefined for a pick list if the service sends %j', async Data => {
   answer = () => json({ Status: '00', Data });
   await expect(request.danhMucRURA('DMTINH', '', '', '', '')).resolves.toBeUndefined();
 });
@@ -228,7 +228,7 @@ test.each([
   expect(catcher(error)).toBe(sentence);
 });
 
-test('reads a code sent as a number as text', async () => {
+test('converts a numeric code to text', async () => {
   answer = () =>
     json({
       Status: '00',
