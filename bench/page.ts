@@ -33,7 +33,7 @@ export function addClock(): void {
 
 export interface Start {
   time: number;
-  /** Transferred, compressed. */
+  /** Compressed size of the scripts that were loaded by then. */
   bytes: number;
 }
 /** The time until the user can type, minus `pause`: the milliseconds for which a logo is always shown. */

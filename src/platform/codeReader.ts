@@ -1,2 +1,2 @@
-/** Phones read codes natively. */
+/** Phones read QR codes natively. */
 export const prepareCodeReader = async (): Promise<void> => {};

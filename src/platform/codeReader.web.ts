@@ -1,8 +1,8 @@
-// A dependency of barcode-detector, not one of ours: the file must be of exactly the version that is used there.
+// Installed as a dependency of barcode-detector, which needs this file in exactly the same version.
 import reader from 'zxing-wasm/reader/zxing_reader.wasm';
 
 /**
- * Most browsers can't read codes natively. Their decoder is loaded from our server; by default the package loads it
+ * Most browsers can't read QR codes natively. Their decoder is loaded from our server; by default the package loads it
  * from a third party.
  */
 export async function prepareCodeReader(): Promise<void> {

@@ -8,7 +8,7 @@ export interface Taken {
   height: number;
 }
 
-/** Only browsers use `camera` and `face`, its front camera: phones have the app's own camera. */
+/** Only browsers use `camera` and `face` (the front camera): on phones the app has its own camera. */
 export type Source = 'gallery' | 'camera' | 'face';
 
 /** Lets the user choose pictures. Returns none if cancelled. */
