@@ -14,7 +14,7 @@ import { isAlike } from './draft';
 import type { Fault } from './rules';
 import type { StepProps } from './Wizard';
 
-/** Shows the fault, leads to its field, and marks the other faults. */
+/** Shows the fault, scrolls to its field, and marks the other faults. */
 export async function stopAt(of: object, { text, field, besides }: Fault): Promise<void> {
   await say(text);
   if (field) showFieldError(of, field, text, besides);

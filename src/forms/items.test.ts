@@ -16,6 +16,6 @@ test.each([
   ['an item without a sum needs no rate', ticked(['', ''], ['150000000', '0,095']), undefined],
   ['the sums reach the limit', ticked(['30.000.000.000', '1'], ['20000000000', '1']), undefined],
   ['the sums exceed the limit', ticked(['30.000.000.000', '1'], ['20000000001', '1']), 'list_hmbh.0.so_tien'],
-])('leads to the right field, if any, when %s', (_, list_hmbh, field) => {
+])('finds the right field to correct, if any, when %s', (_, list_hmbh, field) => {
   expect(firstFault(rules, { order: { list_hmbh } })?.field).toBe(field);
 });

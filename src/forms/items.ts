@@ -36,7 +36,7 @@ export const enoughRate: ItemRule = [
   ({ order }) => rateWhere(hasLowRate, order),
 ];
 
-/** The sums of all items may total `most` at most. */
+/** The sums of all items together may not exceed `most`. */
 export const sumUpTo = (most: number, message: TextKey): ItemRule => [
   ({ order }) => sumOf(orderItems(order.list_hmbh)) > most,
   message,

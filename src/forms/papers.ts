@@ -42,8 +42,7 @@ export interface PaperOf<T extends object> {
 
 /**
  * Returns a function that puts the photo of a document into the record and fills in what OCR reads from it, but only
- * while the form is open: users who go on have confirmed its content. `isOpen` says whether it is; by default, it is
- * open as long as this component is mounted.
+ * while `isOpen` is true (by default, while this component is mounted): users who leave the form have confirmed it.
  */
 export function usePaper<T extends object>(
   { of, name, paper: kind, read, knownBy, mayBeUnread }: PaperOf<T>,

@@ -28,7 +28,7 @@ export interface Insured {
   people: People;
 }
 
-/** What a product's form asks of each person. */
+/** The fields and rules for each person in a product's form. */
 export interface PeopleForm<T extends Insured> {
   /** Line by line, one or two fields in each. */
   lines: readonly (readonly PersonField[])[];
