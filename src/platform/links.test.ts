@@ -16,7 +16,7 @@ test.each([
     ['mybank://pay', 'https://bank.example/app?a=1'],
   ],
   [
-    'no fallback that is not a web page',
+    'nothing if the fallback is not a web page',
     'intent://x#Intent;S.browser_fallback_url=file%3A%2F%2F%2Fdata;end',
     ['file'],
     [],
