@@ -1,17 +1,30 @@
+import { request } from '../../api/request';
+import { hospitals } from '../../stores/networkStore';
 import { addressIn, placesIn, sortPlaces } from './filters';
 
-const place = (ten_benh_vien: string, khoang_cach: number, dia_chi_bv = '') => ({
+const place = (ten_benh_vien: string, khoang_cach: string, dia_chi_bv = '') => ({
   ten_benh_vien,
   khoang_cach,
   dia_chi_bv,
 });
-const places = [place('Minh Anh', 2.4, '5 Láng, Hà Nội'), place('bình An', 0, '1 Lê Lợi, HCM'), place('An Tâm', 1.1)];
+const places = [
+  place('Minh Anh', '10.5', '5 Láng, Hà Nội'),
+  place('bình An', '0', '1 Lê Lợi, HCM'),
+  place('An Tâm', '2.40'),
+];
 
 test('sorts places by name or distance, and filters them by province', () => {
   expect(sortPlaces('name', places).map(one => one.ten_benh_vien)).toEqual(['An Tâm', 'bình An', 'Minh Anh']);
   expect(sortPlaces('near', places).map(one => one.ten_benh_vien)).toEqual(['An Tâm', 'Minh Anh']);
   expect(placesIn('hà nội', places)).toEqual([places[0]]);
   expect(places[0]!.ten_benh_vien).toBe('Minh Anh');
+});
+
+test('distances keep the decimals that the service sends', async () => {
+  const ListData = [{ khoang_cach: '2.40' }, { khoang_cach: 3.457 }, {}];
+  jest.spyOn(request, 'Get_DanhSach_QLBV').mockResolvedValue({ Status: '00', ListData });
+  await hospitals.start(21.03, 105.85);
+  expect(hospitals.rows.get().map(({ khoang_cach }) => khoang_cach)).toEqual(['2.40', '3.457', '']);
 });
 
 test.each([
