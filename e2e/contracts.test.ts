@@ -216,7 +216,11 @@ journey('a portrait is sent once, and only with an identity document of the same
 
 journey("staff who remove a contract send the code of their unit's default customer", async app => {
   await openContracts(app, 'BINH');
-  await app.fill(/^Tìm số ấn chỉ/, '29H2000'); // two cars on one contract
+  await remove(app, '30F10037');
+  await app.page.getByText('30F10037').waitFor({ state: 'detached' });
+  // two cars on one contract are still there once each
+  for (const plate of ['29H20001', '29H20002']) assert.equal(await app.page.getByText(plate).count(), 1);
+  await app.fill(/^Tìm số ấn chỉ/, '29H2000');
   await app.see('29H20002');
   await remove(app, '29H20001');
   await app.page.getByText('29H20001').waitFor({ state: 'detached' });
