@@ -101,7 +101,7 @@ function Cards<Row>({
   const [atFirst] = useState(shown);
   const place = useRef<FlatList>(null);
   const offset = useRef(0);
-  /** The list's lower edge. Buttons below it move this edge, a pull to refresh only the upper one. */
+  /** The list's lower edge: buttons below the list move it, a pull to refresh doesn't. */
   const end = useRef(0);
   const keepInSight = () =>
     follow?.current?.measureInWindow((_, y, __, height) =>

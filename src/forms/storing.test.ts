@@ -33,8 +33,8 @@ type Step =
   | readonly ['open' | 'cancel' | 'hide' | 'lock' | 'start anew'];
 
 /**
- * Earlier orders are recognised by their keys, earlier claims and declarations only by their days. For new declarations
- * the service returns no keys.
+ * The search skips earlier orders by key, earlier claims and declarations by day. New declarations get no key from the
+ * service.
  */
 const kinds = ['order', 'claim', 'declaration'] as const;
 type Kind = (typeof kinds)[number];

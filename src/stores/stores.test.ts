@@ -59,7 +59,7 @@ test('a sign-in replaces the whole record of the previous user', () => {
 test.each([
   [staff.ma_user, true],
   [customer.ma_user, false],
-])('if %s signs out in another tab, the customer in this one stays signed in: %s', (user, stays) => {
+])('whether the customer stays signed in when %s signs out in another tab: %s', (user, stays) => {
   userStore.signIn(customer);
   hearSignOut(user);
   expect(userStore.isSign.get()).toBe(stays);

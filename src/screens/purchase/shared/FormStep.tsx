@@ -30,7 +30,7 @@ interface FormStepProps extends StepProps {
    * an order needs a customer.
    */
   sellsToRetail?: boolean;
-  /** Converts the sales data of a province into fields of a customer's order. */
+  /** Converts a province's default seller into fields of a customer's order. */
   provinceDefaults?: (data: RawRecord, order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
   /** Normalises typed fields for sending: for example, removes symbols from names. */
   cleaned?: (order: Partial<BuyersOrder>) => Partial<BuyersOrder>;

@@ -39,7 +39,7 @@ describe.each([
   const draft = { order } as Draft<Declaration>;
   const price = () => contribution.ask(contribution.inputs(order, draft)!, draft);
 
-  test('is reduced by the support for its own number of months', async () => {
+  test('is reduced by the support for the chosen number of months', async () => {
     ask.mockImplementation(async (_member, about) => answer(about as Asked) as never);
     expect(await price()).toMatchObject({ Muc_tien_dong_bhyt: '126.360', so_tien_NSNN_HT: '442.260' });
   });
@@ -59,7 +59,7 @@ test.each([
   ['15', false],
   ['1.520.000', false],
   ['1.500.000', true],
-])('the price for an income of "%s" is requested: %s', (muc_tien_dong, isAsked) => {
+])('whether the price for an income of "%s" is requested: %s', (muc_tien_dong, isAsked) => {
   const about = { ma_ctu: 'BHXH', so_thang: '12', muc_tien_dong };
   expect(!!socialContribution.inputs(about, { order: about } as Draft<Declaration>)).toBe(isAsked);
 });
@@ -79,7 +79,7 @@ test('the price of social insurance is requested again in a new month, unless th
 test.each([
   ['is paid in full by state and district', true, { tong_tien_dong: 3_960_000 }],
   ['has no amounts', false, {}],
-])('social insurance that %s can be declared: %s', async (_what, mayGoOn, amounts) => {
+])('whether social insurance that %s can be declared: %s', async (_what, mayGoOn, amounts) => {
   ask.mockResolvedValue({ Status: 1, tong_tien_NTG_dong: 0, ...amounts } as never);
   declaration.set({ ma_ctu: 'BHXH', so_thang: '12', muc_tien_dong: '1.500.000' });
   const { result } = await renderHook(() => usePremium(declaration, socialContribution));
