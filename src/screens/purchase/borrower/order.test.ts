@@ -104,7 +104,7 @@ test.each([
   ['15/01/1965', '2.000.000.000', false, false],
   ['15/01/1965', '3.000.000.000', false, true],
 ])(
-  'someone born on %s and insured for %s exceeds the general limit: %s, the limit for old age: %s',
+  'whether someone born on %s and insured for %s exceeds the general limit: %s, the limit for old age: %s',
   (ngay_sinh, sotien_bh, forAll, forOld) => {
     expect([exceedsAll({ ngay_sinh, sotien_bh }), exceedsForOld({ ngay_sinh, sotien_bh })]).toEqual([forAll, forOld]);
     expect(illnessSum({ sotien_bh })).toBe(500_000_000);

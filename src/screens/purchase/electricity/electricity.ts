@@ -20,7 +20,7 @@ export const electricity: Purchase<ElectricityOrder, ReturnType<typeof electrici
   body: electricityBody,
   create: body => request.byName('TaoDon_HSDD', body),
   // The buyer's name identifies a household, as most people in it are only counted. The name is in two traits, since
-  // neighbours may have the same address, and the phone number of the staff who sold to them.
+  // neighbours may share an address and, if staff entered their own, a phone number.
   recognisedBy: [
     'ownerNameThamGia',
     ({ ownerNameThamGia = '', phoneNumber = '' }) => ownerNameThamGia + phoneNumber,

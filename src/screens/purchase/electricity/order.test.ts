@@ -95,6 +95,6 @@ test.each([
   ['8', [], false],
   ['9', [], true],
   ['8', [han], true],
-])('a household of %s registered people and the relatives %j is too large: %s', (registered, people, tooMany) => {
+])('whether %s registered people and the relatives %j are too many: %s', (registered, people, tooMany) => {
   expect(isTooMany({ registered, people })).toBe(tooMany);
 });

@@ -15,7 +15,7 @@ export interface HouseOrder extends PremisesOrder, WithPaper {
   muc_khautru: string;
   /** A photo of the house or its documents. */
   photo: string;
-  /** The bank that is paid for a loss, unless the owner is: code and name. */
+  /** The bank, if any, that is paid for a loss instead of the owner: code and name. */
   ma_khach_th: string;
   ten_khach_th: string;
 }

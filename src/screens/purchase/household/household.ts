@@ -23,7 +23,7 @@ export interface HouseholdProduct {
   /** The packages on offer. If there is only one, it has no code and needn't be chosen. */
   programmes: readonly Programme[];
   premium: ReturnType<typeof householdPremium>;
-  /** A photo of the identity card fills in who is insured. */
+  /** A photo of the identity card fills in the insured person's data. */
   readsCard?: boolean;
   /** The form's rules on people and home, in the order in which they are checked. */
   checks: readonly Rule<Draft<HouseholdOrder>>[];

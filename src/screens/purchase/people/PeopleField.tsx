@@ -13,7 +13,7 @@ interface PeopleFieldProps<T extends Insured> {
   form: PeopleForm<T>;
   /** Label of the field; without it, the field has an icon. */
   label?: TextKey;
-  /** The placeholder; without it, the label is the placeholder. */
+  /** The placeholder; by default "Nhập" ("Enter") followed by the label. */
   t?: TextKey;
   /** How many digits the number of people may have. */
   digits: number;

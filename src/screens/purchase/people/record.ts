@@ -16,7 +16,7 @@ export interface PeopleOrder extends Stored, SalesData, Delivery, Codes, Invoice
   nobodyIsExcluded: boolean;
 }
 
-/** The `recognisedBy` of products that name several people: names, birthdays and phone number say whom they cover. */
+/** The `recognisedBy` of products that name several people: names, birthdays and phone number identify an order. */
 export const peopleTraits = [
   ofEach('ho_ten'),
   ofEach('ngay_sinh'),

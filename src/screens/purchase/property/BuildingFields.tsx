@@ -4,7 +4,7 @@ import type { RecordValue } from '../../../utils/observable';
 import type { PremisesOrder } from './premises';
 import type { PropertyOrder } from './property';
 
-/** A pick list; for a stored order, the one for its user and unit. */
+/** Which list a field loads: for a stored order, the list of that order's user and unit. */
 const listOf =
   (name: CatalogueName) =>
   ({ pr_key, ma_user: user, ma_donvi: unit }: Partial<PropertyOrder>) => ({ name, ...(pr_key && { user, unit }) });

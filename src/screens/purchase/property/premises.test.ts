@@ -151,7 +151,7 @@ test('an order contains what the form shows', () => {
   });
 });
 
-test('customers of channel 906 pay today if they pay at once, otherwise in five days', () => {
+test('for customers of channel 906, payment is due today if they pay at once, otherwise in five days', () => {
   const draft = { ...draftOf(fire, theirs), user: { ...customer, ma_kenh: '906' } };
   expect(fireBody(draft, undefined, true).NgayThanhToan).toBe('20/02/2028');
   expect(fireBody(draft, undefined, false).NgayThanhToan).toBe('25/02/2028');

@@ -31,7 +31,7 @@ export const invoiceLabels: InvoiceForm<PropertyOrder>['labels'] = {
 
 /**
  * The `recognisedBy` of all products for property. Two homes of one owner differ in ward and street. Neighbours may
- * have the same address, and the phone number of the staff who sold to them, but differ in name and identity card.
+ * share an address and, if staff entered their own, a phone number, but differ in name and identity card.
  */
 export const propertyTraits = [
   ({ ma_xa = '', ownerNameThamGia = '' }: Partial<PropertyOrder>) => ma_xa + ownerNameThamGia,

@@ -11,7 +11,7 @@ export interface TravelOrder extends PeopleOrder, Insured {
   /** Only at home: the route, and the sum insured for each person. */
   journey: string;
   sotien_bh: string;
-  /** Cancelled trips, late luggage and the like are covered, too: for one way, or with `isReturn` for both. */
+  /** Cancelled trips, late luggage and the like are covered, too: for one way, or with `isReturn` for both ways. */
   coversMore: boolean;
   isReturn: boolean;
 
