@@ -48,7 +48,7 @@ export interface BaseTextProps extends Omit<TextProps, 'children' | 'style'> {
   bold?: boolean;
   /** Uses the tighter line height of bold text. */
   tight?: boolean;
-  /** Grows only as much as titles with the user's font scale: for text with little room. */
+  /** With a larger font scale, grows only as much as titles do: for text with little room. */
   steady?: boolean;
   color?: string;
   textAlign?: TextStyle['textAlign'];
@@ -66,7 +66,7 @@ export interface BaseTextProps extends Omit<TextProps, 'children' | 'style'> {
 
 /**
  * `Run`s, never bare text: a browser that translates the page replaces text nodes. A text node with siblings would then
- * no longer update, or crash the page.
+ * crash the page, or no longer update.
  */
 export type Runs = ReactElement | false | null | undefined | readonly Runs[];
 

@@ -14,7 +14,7 @@ interface ConsentBoxProps {
   sentence: readonly ConsentPiece[];
   value: boolean;
   onChange: (agreed: boolean) => void;
-  /** URL of the product's rules: a web page, or a PDF if `inApp` is set. Without it, the sentence doesn't link them. */
+  /** The URL of the product's rules, if the sentence links to them: a web page, or a PDF if `inApp` is set. */
   rules?: string;
   moreRules?: string;
   inApp?: boolean;

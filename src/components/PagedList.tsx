@@ -70,7 +70,7 @@ export function PagedList<Row>({ list, empty, arrange, ...props }: PagedListProp
   );
 }
 
-/** How often the same rows were filtered or sorted differently, which resets the scroll position; new rows don't. */
+/** How often the same rows were filtered or sorted differently: this resets the scroll position, unlike new rows. */
 function useRearranged<Row>(rows: Row[], found: readonly Row[]): number {
   const [last, setLast] = useState({ rows, found, times: 0 });
   const isSame = found.length === last.found.length && found.every((row, at) => row === last.found[at]);

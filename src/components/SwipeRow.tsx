@@ -30,8 +30,8 @@ interface SwipeRowProps {
 
 /**
  * A card that reveals its actions when it is swiped to the left, when one of them gets the keyboard focus, or when the
- * corner of the card is tapped. If there is only one action, the corner is its button, and the one behind the card is
- * rendered only at the first swipe, since lists hold many cards.
+ * corner of the card is tapped. If there is only one action, the corner is its button, and the button behind the card
+ * is rendered only at the first swipe, since lists hold many cards.
  */
 export function SwipeRow({ actions: given, label, children }: SwipeRowProps) {
   const actions = given.filter(action => action !== false);

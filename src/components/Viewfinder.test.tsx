@@ -23,7 +23,7 @@ test('a granted camera permission is not requested again, since that puts the ap
 test.each([
   ['ios', 1],
   ['android', 0],
-] as const)('on %s, the app warns that granting the camera permission closes it: %i times', async (system, times) => {
+] as const)('warnings on %s that granting the camera permission closes the app: %i', async (system, times) => {
   langStore.lang.set('vi');
   jest.replaceProperty(Platform, 'OS', system);
   look.mockResolvedValue(permission(false));

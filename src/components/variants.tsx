@@ -102,7 +102,7 @@ interface Insured {
   /** Number of the health-care card. */
   so_the?: string;
 }
-/** Shows the QR code of a contract or a card: with the service's text, or else with the number. */
+/** Shows a QR code with the service's text or, without one, with the number of the contract or card. */
 export const AppModalQRImg = ({ data_qr, so_donbh, so_the }: Insured) => openQr(data_qr || (so_donbh ?? so_the ?? ''));
 
 /** A ribbon at the page's left edge: the product line, or the kind of order. */

@@ -13,7 +13,7 @@ export interface Selected {
 export type ReadPasted = (text: string, pasted: string) => string | undefined;
 
 /**
- * The text of a formatted number after an edit, and its cursor, which keeps the same digits and letters to its right. A
+ * The text of a formatted number after an edit, with the cursor in front of the same digits and letters as before. A
  * deleted separator would reappear, so the digit before it is deleted instead. A pasted text is read as a whole, or
  * changes nothing.
  */
@@ -58,7 +58,7 @@ const digitsIn = (text: string) => text.replace(/\D/g, '');
 /**
  * The pasted text; undefined if the user typed: a key changes one digit at the cursor, or inserts three zeros. Only
  * digits are compared, since slow phones report the next digit before the last one is formatted. They may report the
- * cursor late, too: then it isn't certain that the user pasted (`isSure`).
+ * cursor late, too: `isSure` is false if the user may have typed a single digit instead of pasting.
  */
 function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const [left, right] = [before.slice(0, start), before.slice(end)];
