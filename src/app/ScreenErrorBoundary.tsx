@@ -16,7 +16,7 @@ interface Props {
   name: PageName;
   /** The screen is a sheet, which has no background: while it loads, the page below is dimmed. */
   sheet?: boolean;
-  /** A tab can't be left by going back: its button retries instead. */
+  /** The screen is a tab, which can't be left by going back: the button below the error retries instead. */
   stays?: boolean;
   children: ReactNode;
 }

@@ -55,6 +55,6 @@ function Tab({ route, children }: { route: { name: string }; children: ReactElem
   );
 }
 
-/** In a browser the other tabs have to be hidden; phones do so by themselves. */
+/** In a browser the other tabs have to be hidden; phones hide them by themselves. */
 const away = Platform.OS === 'web' && ({ visibility: 'hidden' } as object);
 const styles = StyleSheet.create({ place: { flex: 1 } });

@@ -13,6 +13,6 @@ async function open(address: string): Promise<void> {
 /** Opens by URL the pages that have no tile on the home page. Only for users who collect social insurance. */
 export function openByAddress(): void {
   const address = Platform.OS === 'web' && location.search;
-  // the pages after the sign-in exist only after the next render
+  // the pages for signed-in users exist only after the next render
   if (address) userStore.isSign.on(isSign => isSign && setTimeout(() => void open(address).catch(showError)));
 }
