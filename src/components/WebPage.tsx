@@ -16,7 +16,7 @@ export interface WebPageProps {
   address: string;
   /** Called for every page that opens inside; in a browser, only for pages of the app's own origin. */
   onPage: (page: PageAddress) => void;
-  /** Called when `address` was reached, but is cross-origin, so that `onPage` isn't called. */
+  /** Called instead of `onPage` when `address` was reached, but is cross-origin. */
   onHidden?: () => void;
   /**
    * Called when `onPage` may have missed pages: in a browser after a cross-origin page has replaced the first one, on a

@@ -46,7 +46,7 @@ export function DateField<T extends object>({
   const t = useT();
   const label = useLabel(box) || box['aria-label'];
   const { pattern, icon } = kinds[kind];
-  // Some forms store a pattern such as "DD/MM/YYYY" in an empty field, even in one for a year.
+  // Some forms store a pattern such as "DD/MM/YYYY" in an empty field, even if it is for a year.
   const text = /\d/.test(held) ? held : '';
 
   const turnWheels = async () => {

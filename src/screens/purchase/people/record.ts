@@ -27,7 +27,7 @@ export const peopleTraits = [
 
 export const premiumOf = ({ phiBH = 0 }: Partial<PeopleOrder>): number => phiBH;
 
-/** The end of the cover for households and groups, which lasts a year. */
+/** The end of the cover for `electricity` and `combined`, which lasts a year. */
 export const endAfterYear = ({ ngayDauBH, GioDau }: Partial<PeopleOrder>) =>
   coverEnd(ngayDauBH, GioDau, { dayLess: true });
 

@@ -4,7 +4,7 @@ import { paymentText } from '../../payment/requestPayment';
 import { startsInTime } from './checks';
 import { premiumOf } from './record';
 
-/** What the products that only staff sell have in common: those for borrowers, households and groups. */
+/** What the products sold only by staff have in common: `borrower`, `electricity` and `combined`. */
 export const soldByStaff = {
   badge: (_: object, t: Translate): string => t('newJoining'),
   fresh: () => ({ ngayDauBH: now(), GioDau: now(TIME_FORMAT), nobodyIsExcluded: true }),
