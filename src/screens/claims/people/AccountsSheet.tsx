@@ -12,7 +12,7 @@ import { useT } from '../../../i18n/language';
 import { type BankAccount, userStore } from '../../../stores/userStore';
 import { type Observable, useValue } from '../../../utils/observable';
 
-/** The user's saved bank accounts, to select or delete one. `selected` outlives the sheet, except after "close". */
+/** The user's saved bank accounts, to select or delete one. `selected` outlives the sheet unless "close" is pressed. */
 export function AccountsSheet({
   selected,
   onClose,

@@ -163,7 +163,7 @@ test('a retry after a lost response never replaces an older claim with the same 
   jest.spyOn(request, 'quietly').mockResolvedValue({ Status: '00', ListData: [old] });
   await askClaims(user.ma_user);
   expect(await sendInVain(old, {}, {})).toEqual(['0', '0']);
-  // an older claim that wasn't in the list loaded before is recognised by its day
+  // an older claim that wasn't in the list loaded before is excluded by its day
   expect(await sendInVain({ pr_key: '70022', ngay_gui: '08/03/2020' }, {}, {})).toEqual(['0', '0']);
 });
 

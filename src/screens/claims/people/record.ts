@@ -183,7 +183,7 @@ export function peopleBody({ order: claim, user }: Draft<PeopleClaim>, isKept: b
   };
 }
 
-/** The keys of all claims that `askClaims` last loaded. The first step of a new claim calls it. */
+/** The keys of all claims, set by `askClaims`, which the first step of a new claim calls. */
 let listed: string[] = [];
 
 /** All claims of a user: those sent to the insurer, and those saved for later. */

@@ -75,11 +75,11 @@ beforeEach(() => {
   [claims, lastKey, lost, calls] = [new Map(), 0, 0, 0];
 });
 
-/** For each press of the button, the number of the request whose response is lost, if that many are sent. */
+/** For each press of the button, the number of the request whose response is lost; none if fewer are sent. */
 const losses = [[1], [2], [1, 1, 2, 3, 4, 5], [2, 1, 2, 3]];
 const ways = losses.flatMap(lostCalls => [false, true].map(isLeft => ({ lostCalls, isLeft })));
 test.each(ways)(
-  'a claim is stored once even if responses are lost (requests $lostCalls; form left after the first: $isLeft)',
+  'a claim is stored once even if responses are lost (requests $lostCalls; form left after the first loss: $isLeft)',
   async ({ lostCalls, isLeft }) => {
     let words: string | undefined = 'unsent';
     for (const lostCall of [...lostCalls, 0]) {
@@ -99,7 +99,7 @@ test.each(ways)(
   },
 );
 
-test('a file opened by staff is stored once, and its photos can be sent later', async () => {
+test('a claim that staff create without photos is stored once, and its photos can be sent later', async () => {
   lost = 1;
   await expect(openFile(draft())).rejects.toThrow('Network Error');
   expect(await openFile(draft())).toBeUndefined();
