@@ -128,7 +128,7 @@ const Invitation = ({ onPress }: { onPress: () => void }) => (
 const numberPage = (t: TextKey) =>
   function NumberPage() {
     const [clues] = useState(() => recordValue<Clues>());
-    /** The clues being looked up; `clues` holds those in the sheet. */
+    /** The clues being looked up; `clues` has what is typed in the sheet. */
     const [asked] = useState(() => recordValue<Clues>());
     const [found, setFound] = useState<Person>();
     const [isWaiting, setWaiting] = useState(false);

@@ -18,7 +18,7 @@ import type { Address } from './record';
 
 export const incomplete = () => 'Quý khách vui lòng nhập chọn đầy đủ thông tin Thành Phố; Quận Huyện; Xã Phường.';
 const areas = { ma_tinh: 'bhxh_dmtinhtp', ma_huyen: 'bhxh_dmhuyen', ma_xa: 'bhxh_dmxa' } as const;
-/** An area that isn't in its list would be missing in `whole`. */
+/** Areas must be in their lists, from which `whole` takes the names. */
 const chosen = (area: keyof typeof areas): Rule<{ order: Partial<Address> }> => [
   ({ order }) => !nameIn(areas[area], order[area]),
   incomplete,

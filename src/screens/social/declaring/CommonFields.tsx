@@ -64,7 +64,7 @@ export const Receipt = () => (
       label="Ngày biên lai"
       typed
       onChange={() =>
-        // the new card may start on the day of the receipt: its days are calculated again
+        // the new card may start on the day of the receipt: the card's days are calculated again
         afterOldCard(declaration.get()) && declaration.merge({ Tu_ngay_bhyt: undefined, ngay_het_han_bhyt: undefined })
       }
     />
@@ -84,7 +84,7 @@ export const LocalSupport = () => (
       placeholder="Nhập tỷ lệ nsđp hỗ trợ"
       unit="%"
       maxLength={2}
-      // the amount for the old rate would be taken for a typed one
+      // otherwise the amount for the old rate would count as typed
       onChange={() => declaration.merge({ so_tien_NSDP_HT: undefined })}
     />
     <MoneyField

@@ -52,7 +52,7 @@ async function takesReceipt(confirm: Confirm): Promise<boolean> {
     declaration.merge({
       so_bien_lai: '',
       ngay_bien_lai: '',
-      // the new card still starts on the day of the receipt
+      // the new card still starts on the day of the dropped receipt
       Tu_ngay_bhyt: order.Tu_ngay_bhyt ?? afterOldCard(order),
     });
   return drops;

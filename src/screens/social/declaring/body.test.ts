@@ -142,7 +142,7 @@ test.each([
   ['12/08/1948 00:00:00', 'Năm', 'Ngày/Tháng/Năm'],
   ['', 'Năm', 'Năm'],
   ['', '', 'Ngày/Tháng/Năm'],
-])('the birth date "%s", stored with format "%s", has format "%s"', (ngay_sinh, chi_co_nam_sinh, precision) => {
+])('the birth date "%s", stored with format "%s", is read as "%s"', (ngay_sinh, chi_co_nam_sinh, precision) => {
   const person = { ngay_sinh, chi_co_nam_sinh };
   const { members = [], ...insured } = fromStored({ ...person, ListBHXH_PLHGD: [{ MQH_chu_ho: '00' }, person] });
   expect([insured, ...members].map(one => one.chi_co_nam_sinh)).toEqual([precision, precision]);

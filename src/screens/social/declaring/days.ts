@@ -14,7 +14,7 @@ export function lastMonth({ den_thang_nam, so_thang, ...order }: Partial<Declara
   return den_thang_nam ?? last?.format(MONTH_FORMAT) ?? '';
 }
 
-/** A receipt is for the new card if it is dated later than this many days before the old card's end. */
+/** A receipt dated less than this many days before the old card's end, or later, is for the new card. */
 const GRACE = 90;
 /** The first day of the new card, if it depends on the old one. */
 export function afterOldCard({ ngay_cuoi_the_cu = '', ngay_bien_lai = '' }: Partial<Declaration>): string | undefined {

@@ -100,7 +100,7 @@ test('a new insurance number clears the previous person’s data, but not a unit
   expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Văn Thành', office: '01', unit: 'DL02', receipts: 'paper' });
 });
 
-test('a typed rate of support keeps its amount if nobody has the insurance number', async () => {
+test('a typed rate of support and its amount stay if nobody has the insurance number', async () => {
   await open();
   const support = { TL_NSDP_HT: '10', so_tien_NSDP_HT: '126.360' };
   await act(async () => declaration.merge(support));

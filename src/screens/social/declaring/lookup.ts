@@ -31,8 +31,8 @@ onSignOut(() => {
   isRefusalRead = false;
 });
 /**
- * Loads lists of offices, and continues without them if the service refuses: some collectors have none. It may just be
- * busy, so the first refusal is shown and followed by a retry.
+ * Loads lists of offices, and continues without them if the service refuses: some collectors have none. But the service
+ * may just be busy, so the first refusal is shown and followed by a retry.
  */
 async function unlessRefused(load: () => Promise<void>, isMounted: { readonly current: boolean }): Promise<void> {
   try {
@@ -59,7 +59,7 @@ function lookUp(ma_so_bhxh: string, noi_moi: boolean, isRetry: boolean, offices:
 }
 
 /**
- * Looks up the owner of the typed number, and fills in the known data. The returned function waits for that, and
+ * Looks up the owner of the typed number, and fills in the known data. The returned function waits for the data, and
  * resolves to false if a message was shown meanwhile. After a failed lookup the user may continue, but each call
  * retries the lookup first.
  */

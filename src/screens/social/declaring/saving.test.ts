@@ -10,7 +10,7 @@ import { declaration } from './record';
 import { saveDeclaration } from './saving';
 
 const stored: DeclarationBody[] = [];
-/** The phone's clock is a day behind the service's. */
+/** The service's day; the phone's clock is a day behind. */
 const today = addToDay(now(), 1, 'day');
 jest.spyOn(request, 'quietly').mockImplementation(async (member, asked) => {
   const { pr_key = 0, den_ngay = '' } = asked as { pr_key?: number; den_ngay?: string };
