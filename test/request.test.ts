@@ -87,7 +87,7 @@ beforeEach(() => {
   }) as typeof fetch;
 });
 
-/** Operations that `request` calls with one record, even if the contract lists their arguments in order. */
+/** Operations of `request` that take one record, even if the contract lists their arguments in order. */
 const byRecord = new Set(Object.entries<Row>(rows).flatMap(([member, row]) => (row[2]?.record ? member : [])));
 const call = (member: string, values: unknown[]) =>
   (request[member as Member] as (...values: unknown[]) => Promise<unknown>)(...values);
@@ -228,7 +228,7 @@ test.each([
   expect(catcher(error)).toBe(sentence);
 });
 
-test('converts a numeric code to text', async () => {
+test('converts a numeric code in a pick list to text', async () => {
   answer = () =>
     json({
       Status: '00',
