@@ -36,7 +36,7 @@ export const accountOperations: Operations = {
   'APIMobile/LoginMyKTA': ({ Username, Password }: SignIn, { state }) => {
     const account = state.accounts.get(Username);
     if (!account || account.staff) return answer('-109');
-    // callers recognise success by the record: the only statuses they know are those of the two refusals
+    // callers recognise success by the record: the status matters only if it is that of a refusal
     return account.password === Password ? answer('1', { DataUser: signedIn(account), Token: '' }) : answer('-101');
   },
 
@@ -123,7 +123,7 @@ export const accountOperations: Operations = {
     if (ma_gioithieu === 'KHONGTEN')
       return done({ data: { ma_donvi: '05', ma_pkt: departmentOf('05'), ma_cbkt: 'CB0501' } });
     const account = referrer(ma_gioithieu, state.accounts);
-    // customers have no sales data
+    // a customer's referral code has no seller
     if (account && !account.staff) return done({ data: {} });
     const record = account?.record;
     const unit = unitOf(record?.ma_donvi ?? '');

@@ -16,7 +16,7 @@ beforeEach(async () => {
 
 const year = { ngay_dau: today().format(DAY), ngay_cuoi: today().add(1, 'year').format(DAY) };
 
-test('a request that differs from the contract is refused with the name of the field', async () => {
+test('a request that differs from contract.json is refused with the name of the field', async () => {
   const good = bodyOf('tinhPhiXeMay', { ...year, loai_xe: '1002', mien_thue: 'false' });
   const { ngay_cuoi, ...withoutEnd } = good;
   const cases: [Body, RegExp][] = [

@@ -1,6 +1,6 @@
 import { done, type Operations } from './state.ts';
 
-/** Photographed on every car: code and name. Documents have six-digit codes, below a two-digit heading. */
+/** Photographed on every car: code and name. Six-digit codes are pages of a document, whose code they begin with. */
 const always = `
 01 Toàn cảnh đầu xe
 02 Toàn cảnh đuôi xe

@@ -111,8 +111,8 @@ export const cardHolder = (card: HealthCard): Reply => ({
 });
 
 /**
- * What a card pays for. Each benefit has two codes, since two generations of programmes number them differently. A
- * `limit` of -1 means no limit of its own.
+ * What a card pays for. Each benefit has two codes, since two generations of programmes number them differently.
+ * `limit` is -1 for benefits without a separate limit.
  */
 const benefits: [old: string, code: string, vi: string, en: string, limit: number, note?: string][] = [
   ['0501', '010000', 'Quyền lợi chính', 'Main benefits', -1],

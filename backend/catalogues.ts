@@ -154,7 +154,7 @@ export const catalogueOperations: Operations = {
   'ManagerApplication/Get_DanhMuc': catalogue,
   'ManagerApplication/Get_DanhMuc_Locale': catalogue,
 
-  /** The sales data of an order that a customer places. Nobody sells in Cao Bằng yet. */
+  /** The defaults for a customer's order, such as the seller for its province. Nobody sells in Cao Bằng yet. */
   'ManagerApplication/Get_ValueDefault_User': ({ ma_diadiem }: { ma_diadiem: string }) => {
     if (ma_diadiem === '04') return refuse('Tỉnh chưa có đơn vị khai thác.', '01');
     const unit = unitForProvince(ma_diadiem);

@@ -268,7 +268,7 @@ export const contractOperations: Operations = {
     call.state.listed.set(listKey(call.user.record.ma_user, order.key), true);
     return done();
   },
-  /** The token identifies the user: for staff, `ma_user` is the default customer of their unit. */
+  /** Ignores `ma_user` in the request, since staff send the default customer of their unit there. */
   'ManagerApplication/Delete_Service_By_User': ({ pr_key, so_seri }: Named, call) => {
     const order = contractOf(pr_key, String(so_seri), call);
     if (!order || !isListed(order, call)) return unknownContract();

@@ -125,8 +125,8 @@ export const policyOperations: Operations = {
 };
 
 /**
- * The policy that belongs to the QR code on a certificate. If the code is older than the contract, the contract's
- * number is missing; a certificate that isn't printed has the number "0".
+ * The policy that belongs to the QR code on a certificate. `sodon_baohiem` is empty if the code is older than the
+ * contract, and `so_serial` is "0" if the certificate isn't printed.
  */
 export function readPrintedCode(code: string, { orders }: State): Reply {
   const [key = '', branch] = code.split('_');

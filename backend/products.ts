@@ -37,11 +37,11 @@ interface Fields {
   end: string;
   unit: string;
   plate?: string;
-  /** The fields with the list of insured people and with their number. */
+  /** The fields with the list of insured people and with its length. */
   people?: [list: string, count: string];
   /** The field with the customer's code, which is returned as "code - name". */
   customer?: string;
-  /** The field with the premium that the app calculated, which is checked. */
+  /** The field with the premium that the app calculated; orders with a wrong one are refused. */
   counted?: string;
   /** The field with a photo of the signed proposal. Orders are returned with the photo's path in `file_GYC`. */
   photo?: string;

@@ -170,7 +170,7 @@ const household = (sold: Sold, house: number, contents: number, ma_chuongtrinh =
   muc_khautru: 500_000,
 });
 
-/** What the app sends for an order of each product, without the sales data. */
+/** What the app sends for an order of each product, without the fields of `saleOf`. */
 const samples: Record<Product, (sold: Sold) => Body> = {
   motorbike,
   carLiability: sold => car(sold, { LoaiSP: 'AUTO3PAR', ThamGiaTNDSBB: true, PhiBHTNDSBB: '480700' }),

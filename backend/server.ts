@@ -106,7 +106,7 @@ export function createServer({ website, tell, testing }: Options): FastifyInstan
 
     if (trouble?.delay) await pause(trouble.delay);
     if (trouble?.break) {
-      // Sends half a response: without any, on a reused connection, a browser would silently retry.
+      // Sends half a response: if a reused connection closes without any, browsers silently retry.
       reply.hijack();
       reply.raw.writeHead(200, { 'content-length': 2 }).write('{', () => request.raw.socket.destroy());
       return reply;

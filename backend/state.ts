@@ -106,7 +106,7 @@ export interface PeopleClaim extends Claim {
   sent: boolean;
   /** The day on which the claim was received. */
   day: string;
-  /** The insurer wants more documents, works on it, or has paid. */
+  /** The insurer wants more documents, works on the claim, or has paid. */
   stage: 'asked' | 'working' | 'paid';
   /** The insurer has given the claim a number. */
   isNumbered: boolean;
@@ -181,7 +181,7 @@ export interface Call {
   tell: (line: string) => void;
 }
 export type Reply = Record<string, unknown>;
-/** Each operation declares the fields it reads; the body already follows the contract. */
+/** Each operation declares the fields it reads; the body has been checked against contract.json. */
 export type Operations = Record<string, (body: never, call: Call) => Reply>;
 
 export const done = (payload: Reply = {}): Reply => ({ Status: '00', Message: '', ...payload });

@@ -161,7 +161,7 @@ export const vehicleClaimOperations: Operations = {
         ...(body.loaihinh_bh !== '050104' && { so_ac: body.so_seri, so_seri: '' }),
         dia_chi: body.dia_chi_kh,
         don_vi: body.ten_donvi,
-        // a claim gets a number of its own once it has photos
+        // a claim gets this number once it has photos
         so_hsgd: files.length ? `GD${String(key).padStart(6, '0')}` : '',
         Data_Detail: files,
         Data_NguyenNhan: causes,
