@@ -45,7 +45,7 @@ journey('a customer buys motorbike insurance and pays at once', async app => {
   assert.equal(order!.ma_donvi, '01');
 });
 
-journey('a customer whose province has no sales data gets one message, and can buy with a referral code', async app => {
+journey('a customer in a province without a seller gets one message, and can buy with a referral code', async app => {
   await app.signIn('0900123456');
   await openForm(app);
   for (const [label, text] of Object.entries(vehicle)) await app.fill(label, text);
@@ -65,7 +65,7 @@ journey('a customer whose province has no sales data gets one message, and can b
   await app.see('Đơn bảo hiểm của quý khách đã được lưu tại giỏ hàng');
 });
 
-journey('the premium is that of the last choice, even if an earlier response arrives later', async app => {
+journey('the premium is that of the last choice, even if an earlier request is answered later', async app => {
   await app.signIn('0900123456');
   await openForm(app);
   await app.see('86.000 VNĐ');
@@ -173,7 +173,7 @@ journey('a list that failed to load is loaded when it is opened', async app => {
   await app.press('Tỉnh thành phố, Đà Nẵng');
 });
 
-journey('missing lists for hidden sales data are loaded before the next step opens', async app => {
+journey('if lists for the hidden sales section failed to load, they load before the next step opens', async app => {
   await app.page.route('**/Get_DanhMuc', call => call.abort());
   await app.signIn('TRANG');
   await openForm(app);

@@ -14,7 +14,7 @@ async function insureHouse(app: App) {
   await app.see('2.200.000 VNĐ');
 }
 
-journey('the list of banks loads when opened, even if the sales data of the province failed to load', async app => {
+journey('the list of banks loads when opened, even if the default seller of the province failed to load', async app => {
   await app.signIn('0900123456');
   await app.disturb({ operation: 'Get_ValueDefault_User', break: true });
   await insureHouse(app);

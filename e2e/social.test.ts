@@ -62,7 +62,7 @@ journey('a collector declares the contributions of two people and pays both at o
     requests.map(request => request.tong_tien),
     [3_893_080],
   );
-  // both declarations stay listed, although the list shows only unpaid ones
+  // both declarations stay listed, although the filter excludes their new status
   await app.page.keyboard.press('Escape');
   await app.see('Chờ thanh toán');
   assert.equal(await cards(app).count(), 2);
