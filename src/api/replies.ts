@@ -161,7 +161,7 @@ export const replies = {
   KhaiBao_BT_XCG: created,
   BoSungKhaiBao_BT: created,
 
-  /** The users and the units that follow version 3 of the rules, as codes joined by ",". */
+  /** Users and units under version 3 of the rules, which lets collectors choose an office; codes joined by ",". */
   Checkv3_BHXH: { DATA: { user: text, donvi: text } },
   /** The stored records of a person; none for an unknown number. */
   getDetailBHXH: rows,

@@ -19,7 +19,7 @@ const readFields = reader({
   NgayCtu: DAY,
   trang_thai: '',
   ten_trang_thai: '',
-  /** The amount to pay, unless `tong_phi` has a value. */
+  /** The amount to pay, unless `tong_phi` replaces it (`amountOf`). */
   nguyen_tep: 0,
   tong_phi: 0,
   /** The payer's e-mail address. */

@@ -173,7 +173,7 @@ test.each([
   [NO_CONNECTION, () => Promise.reject(new Error(NO_CONNECTION))],
   ['Hệ thống đang bận', () => ({ Status: '-1', Message: 'Hệ thống đang bận' })],
 ])(
-  "loads what staff may sell even if their unit's default customer fails to load, which is retried later: %s",
+  "loads what staff may sell even if their unit's default customer fails to load (%s), and retries that later",
   async (why, fail) => {
     services.GetList_Menu = () => ({ Status: '00', DataMenu: [{ ten_hienthi: 'Xe máy', url: '' }] });
     services.Get_KhachLe = fail;

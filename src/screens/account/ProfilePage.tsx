@@ -24,7 +24,7 @@ import { isRefused } from './signIn';
 
 const loading = 'loadingInfoForData';
 
-/** The last save sent and the last one answered, even on a closed page: a late response must not undo a newer save. */
+/** Numbers of the last save sent and the last answered, even on closed pages: late replies must not undo newer saves. */
 let sent = 0;
 let answered = 0;
 

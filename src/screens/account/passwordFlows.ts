@@ -29,7 +29,7 @@ export interface PasswordFlow {
   t: TextKey;
   /** The title of the alerts for a missing phone number and for refusals. */
   title?: TextKey;
-  /** The text of the loading overlay; without it none is shown. */
+  /** The text of the loading overlay; without a text, no overlay is shown. */
   loading?: TextKey;
   pages: {
     code: typeof Screens.REGISTER_OTP_ACCOUNT | typeof Screens.FORGOT_PASSWORD_KH_OTP;

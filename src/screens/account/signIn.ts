@@ -7,7 +7,7 @@ import { api } from '../../stores/api';
 import { type SignInPair, userStore } from '../../stores/userStore';
 import { recordValue } from '../../utils/observable';
 
-/** What was typed on the sign-in page. Without an `id` its field shows the remembered account. */
+/** What was typed on the sign-in page. While `id` is missing, its field shows the remembered account. */
 export const typed = recordValue<SignInPair>();
 
 /** The status for an unknown account. */

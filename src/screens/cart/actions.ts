@@ -63,7 +63,7 @@ const PATIENCE = 5000;
 async function isMeant(order: CartRow): Promise<boolean> {
   await within(PATIENCE, checking);
   if (cartStore.currentObj.get() !== order) return false;
-  checking = Promise.resolve(); // ignores a late refusal of the check, which this action may cause
+  checking = Promise.resolve(); // this action may cause a late refusal of the check, which is ignored
   return true;
 }
 

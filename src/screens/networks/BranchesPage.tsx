@@ -54,7 +54,7 @@ export function BranchesPage() {
   );
 }
 
-/** Codes of offices on this page that their region leaves out. The southern company (25) is in both. */
+/** Codes of offices that this page shows, but their region's page doesn't. The southern company (25) is on both. */
 const central = ['00', '31', '32'];
 
 function Office({ t: title, facts, own = [], unit }: (typeof OFFICES)[number] & { unit?: Unit }) {

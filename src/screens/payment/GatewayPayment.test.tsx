@@ -115,7 +115,7 @@ test.each([
   ['who leave right after paying', 3, undefined],
   ['who leave by signing out', 0, 'before'],
   ['who leave and sign out', 1, 'after'],
-])('polls the payment status for users %s: %i times', async (_, times, signOut) => {
+])('for users %s, polls the payment status %i times', async (_, times, signOut) => {
   const asked = answer(0, 0, 1);
   userStore.isSign.set(true);
   const { unmount } = await open();
