@@ -45,7 +45,7 @@ export const attachmentKind = lookup(
 export const contractState = (data: { ten_sdbs?: string; trangthai_lumo?: string }): string =>
   data.ten_sdbs || (data.trangthai_lumo === '01' ? 'Chờ duyệt' : 'Đã duyệt');
 
-/** A unit's name without the prefix that all of them have. */
+/** A unit's name in capitals, without the usual prefix. Names without this prefix stay unchanged. */
 export function unitName(name: string): string {
   const capitals = name.toUpperCase();
   const start = ['CÔNG TY BẢO HIỂM ', 'CÔNG TY BH '].find(words => capitals.includes(words));

@@ -45,7 +45,7 @@ test.each([
   ['', true],
   ['0.1.5', true],
   ['1', false],
-])('a rate of "%s" is too low: %s', (tylephi_bh, isLow) => {
+])('whether a rate of "%s" is too low: %s', (tylephi_bh, isLow) => {
   expect(hasLowRate({ select_Danhsach_hangmuc: '', sotien_bh: 1, tylephi_bh })).toBe(isLow);
 });
 

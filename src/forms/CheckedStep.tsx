@@ -53,7 +53,7 @@ async function passes({ of, fault, ready }: CheckedStepProps, isMounted: () => b
   };
   let checked: object;
   let isSame: boolean;
-  // watches for changes, since even one that was undone may have cleared the premium
+  // watches for changes: even an undone change may have cleared the premium
   const stopWatching = of.on(now => (isSame &&= isAlike(checked, now)));
   try {
     do {

@@ -43,7 +43,7 @@ export function PolicySearch({ frame, form, badge, start = {}, search, children 
     record.merge(start);
     return record;
   });
-  // One clue may replace another, so typing in any field clears the error at an empty one.
+  // One clue may replace another, so typing in any field clears the error at an empty field.
   useEffect(() => clues.on(() => shownFieldError.set(undefined)), [clues]);
   const read = useAction(async () => {
     const found = await scan(code => readCertificate(code, form.takesUnnumbered), 'msg_khongtimthaydonbh');

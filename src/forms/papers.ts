@@ -42,7 +42,7 @@ export interface PaperOf<T extends object> {
 
 /**
  * Returns a function that puts the photo of a document into the record and fills in what OCR reads from it, but only
- * while `isOpen` is true (by default, while this component is mounted): users who leave the form have confirmed it.
+ * while `isOpen` is true (by default, while this component is mounted): leaving the form confirms its data.
  */
 export function usePaper<T extends object>(
   { of, name, paper: kind, read, knownBy, mayBeUnread }: PaperOf<T>,

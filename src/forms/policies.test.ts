@@ -3,7 +3,7 @@ import { readCertificate } from './policies';
 test.each([
   [{ sodon_baohiem: '26/MOTO/001005', so_serial: 26001005, bien_kiemsoat: null, ngay_cuoi: 5032027 }, '26001005'],
   [{ sodon_baohiem: '26/MOTO/001005', so_serial: 0, ngay_cuoi: '05032027' }, ''],
-])('finds the policy of a QR code, however its numbers and empty fields are written', async (Data, so_seri) => {
+])('finds the policy of a QR code, however the service writes numbers and empty fields', async (Data, so_seri) => {
   globalThis.fetch = (async () => ({
     status: 200,
     text: async () => JSON.stringify({ Status: '00', Data }),

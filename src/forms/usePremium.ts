@@ -61,7 +61,7 @@ export function usePremium<T extends object, Inputs>(
     const fields = { ...empty, ...found };
     const now = of.get();
     if (isOriginal.current && !about.isKnown({ ...now, ...fields })) return;
-    // keeps amounts that the user has typed since the request; an amount that has become undefined wasn't typed
+    // keeps amounts that the user has typed since the request, but fills in those that are undefined
     const free = { ...untouched(fields, before.current, now), ...defaultsFor(now, fields) };
     of.merge(free);
     before.current = { ...before.current, ...free };

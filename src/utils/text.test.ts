@@ -55,7 +55,7 @@ test.each([
   ['RLHJC@123', true],
   ['Số', true],
   ['ý', false],
-])('the plate "%s" contains forbidden characters: %s', (text, refused) => {
+])('whether the plate "%s" contains forbidden characters: %s', (text, refused) => {
   expect(validateVietnamese(text)).toBe(refused);
 });
 

@@ -58,7 +58,7 @@ function Choice({
   );
 }
 
-/** A special use. Its box is disabled while a use is ticked that excludes this one. */
+/** A special use. Its box is disabled while another ticked use excludes it. */
 function SpecialUse({ of, sub }: { of: RecordValue<VehicleOrder>; sub: Kind['subs'][number] }) {
   const isOff = useValue(of, order => !order[sub.form] && isExcluded(sub, order));
   return (

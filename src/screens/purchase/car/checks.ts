@@ -46,7 +46,7 @@ const papers: Check[] = [
   ...invoiceRules(vehicleInvoice),
   phone,
   needs('ma_tinh', 'msg_cap_nhat_tinhthanhpho'),
-  // these two are always in Vietnamese
+  // these two messages are always in Vietnamese
   needs('ownerName', () => 'Quý khách vui cập nhật tên chủ xe (theo đăng ký) '),
   needs('ownerAddress', () => 'Quý khách vui cập nhật địa chỉ chủ xe (theo đăng ký) '),
   needs('frameNumber', 'msg_vld_sokhung'),
@@ -65,7 +65,7 @@ const people: Check[] = [
   [morePeopleThanSeats, (draft, t) => `${t('msg_nhap_ngtgia_toida')} ${seats(draft)}`, 'so_nguoi_TG'],
 ];
 
-/** The rules of the form for the compulsory liability of a car. */
+/** The rules of the form for a car's compulsory liability insurance. */
 export const carLiabilityChecks: readonly Check[] = [
   ...papers,
   ...when(kindIs(3), [({ order }) => !readAmount(order.weight), 'nhap_trong_tai_xe', 'weight']),

@@ -1,6 +1,6 @@
 import { rescuePremium } from './premium';
 
-test('the premium of emergency rescue depends only on the special uses that its programme has', () => {
+test("the request for a rescue premium has only special uses of the car's kind, and none for goods vehicles", () => {
   const noUse = {
     Xetaxi: false,
     XeTaiVan: false,

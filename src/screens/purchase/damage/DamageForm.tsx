@@ -47,7 +47,7 @@ export function DamageForm(step: StepProps) {
   const isManager = useValue(api.isManager);
   useFollowers(order);
   const premium = usePremium(order, damagePremium);
-  // renders the lower half once the upper one can be used
+  // renders the lower half once the upper half can be used
   const isWhole = useDeferredValue(true, false);
   const ready = async (confirm: Confirm) => {
     // applies a typed premium, even if its field still has the focus

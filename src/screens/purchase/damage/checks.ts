@@ -34,7 +34,7 @@ const goesOnTooLong: Check = [
 ];
 
 const isStaffsNew = ({ order, isManager }: VehicleDraft) => isManager && !order.pr_key;
-/** The battery is the only additional clause, and the car's value includes it. */
+/** The battery clause is the only one chosen, and the car's value includes the battery. */
 const insuresBatteryInCar = (draft: VehicleDraft) =>
   draft.isManager && hasOneClause(draft) && !!draft.order.baoGomGiaXe && !amount(draft, 'gia_tri_pindien');
 const needsDeductible = (draft: VehicleDraft) =>

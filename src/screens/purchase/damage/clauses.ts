@@ -6,7 +6,7 @@ import type { VehicleOrder } from '../vehicle/record';
 export const USUAL_CLAUSES = '040006,040007,040008';
 /** Covers things built into the car; the form asks for their name and value. */
 export const ACCESSORIES = '040014';
-/** Covers the battery; the form asks for its value, unless that is included in the car's. */
+/** Covers the battery; the form asks for its value, unless the car's value includes it. */
 export const BATTERY = '040019';
 
 /** The number that users see: "006" for "040006". */

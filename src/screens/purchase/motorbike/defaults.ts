@@ -31,7 +31,7 @@ export function motorbikeDefaults(draft: VehicleDraft): Partial<VehicleOrder> {
 /** Reads what `get_ValueDefault_UserRURA` returns for a customer's order in a province. */
 export const customerDefaults = (data: RawRecord, { ma_gioi_thieu }: Partial<VehicleOrder>): Partial<VehicleOrder> => ({
   ...salesDefaults(data),
-  ma_gioi_thieu, // unchanged: only other products default to the account's code
+  ma_gioi_thieu, // stays as typed: only other products default to the account's code
   nhan_hieu: asText(data.nhan_hieu),
   nam_sd: asText(data.nam_sd),
 });

@@ -46,7 +46,7 @@ export function ProvinceField({ of, named, ownForStaff, onChange, ...box }: Prov
 interface AddressedOrder extends Address, Stored {
   ma_donvi: string;
 }
-/** The list of districts or wards in `parent`; for a stored order, the one for its user and unit. */
+/** The list of districts or wards in `parent`; for a stored order, requested for the order's user and unit. */
 const within = (
   parent: string | undefined,
   { pr_key, ma_user: user, ma_donvi: unit }: Partial<AddressedOrder>,

@@ -40,7 +40,7 @@ interface FormStepProps extends StepProps {
 /** Maximum wait for the default customer of staff's unit, in milliseconds, if the order doesn't need a customer. */
 const PATIENCE = 3000;
 
-/** Requests the sales data of a customer's province again if they failed to load: some lists need them. */
+/** Requests the default seller of a customer's province again if that failed to load: some lists need it. */
 export const ProvinceSale = createContext<() => Promise<void>>(async () => {});
 
 /** Step one of a purchase. "Next" also waits for the form's pending requests. */
@@ -61,7 +61,7 @@ export function FormStep({
   const fault = async () => {
     const found = faultIn(checks);
     if (!found) return undefined;
-    // retries the province's sales data if they failed to load: some lists need them
+    // requests the province's default seller again if that failed to load: some lists need it
     unitIsKnown().catch(() => {});
     if (!listFor(found.field)) return found;
     // this field gets its default from a list: it may be empty only because the list failed to load

@@ -23,7 +23,7 @@ export interface SalesData {
   ma_canbo_kt: string;
   /** The same officer, if picked by staff or named by a referral. */
   canbo_khaithac: string;
-  /** List type. */
+  /** List type ("loại bảng kê"). */
   loaibk: string;
   khuyenmai: string;
   /** When the order is paid: "1" now, "2" on a day set by contract, "3" not yet. */

@@ -15,7 +15,7 @@ interface PurchaseState {
   agrees: boolean;
   /** The referral code that was looked up last. */
   referral: Referral;
-  /** The province whose sales data were refused, once the customer has seen the message. */
+  /** The province whose default seller the service refused to return, once the customer has seen the message. */
   refusedProvince: string;
 }
 

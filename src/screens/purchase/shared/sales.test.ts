@@ -101,7 +101,7 @@ test.each<[Product, UserInfo, Partial<Sale>, sent: Partial<Sale>]>([
   ['electricity', officer, { ngayDauBH: '01/03/2028' }, { NgayThanhToan: '01/03/2028' }],
   ['house', officer, { pr_key: '7', ma_user: 'BINH', ma_donvi: '05', ma_pkt: '' }, { ma_donvi: '05', ma_pkt: '' }],
   ['house', officer, { pr_key: '7', ma_user: 'BINH', ma_donvi: '31', ma_pkt: '' }, { ma_donvi: '31', ma_pkt: '3101' }],
-  // the officer has moved from unit 05 since
+  // the officer has since moved from unit 05 to unit 31
   ['house', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '' }, { ma_donvi: '31', ma_pkt: '3101' }],
   ['fire', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '0502' }, { ma_donvi: '05', ma_pkt: '0502' }],
 ])("an order for %s is sent with its seller's data where nothing was picked", (product, user, order, sent) => {
@@ -127,6 +127,6 @@ test.each<[string, UserInfo, Partial<Sale>, asked: object]>([
   ['an agent', agent, {}, { parent: '1', chosen: 'DL01' }],
   ['an agent who changes a stored order', agent, { pr_key: '7' }, { parent: '', chosen: undefined }],
   ['other staff', officer, {}, { parent: '', chosen: '' }],
-])('the list of agents for a house depends on who sells it: %s', (_, user, sale, asked) => {
+])('the list of agents for house insurance depends on the seller: %s', (_, user, sale, asked) => {
   expect(catalogueOf(salesControls.anyAgent, { phuongthuc_kt: '1', ...sale }, user)).toMatchObject(asked);
 });

@@ -36,7 +36,7 @@ export interface SalesForm {
   payment?: string;
   /** The default day of payment, recalculated until staff pick a day. `payNow` is true only for customers. */
   paymentDay?: (draft: SaleDraft, payNow?: boolean) => string;
-  /** Fields of a new order that are sent with staff's own data if empty, besides unit, department and officer. */
+  /** Fields that fall back to staff's own data if empty in a new order, besides unit, department and officer. */
   fallsBackTo: readonly OwnData[];
   /** Orders that customers place themselves never name an agent. */
   customersHaveNoAgent?: boolean;

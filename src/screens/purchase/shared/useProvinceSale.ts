@@ -14,8 +14,8 @@ import { purchaseState } from './purchaseState';
 type Order = Stored & SalesData & Codes & { ma_tinh: string };
 
 /**
- * Requests the sales data of a province, which the service keeps under 'XEMAY' (motorbikes) for all products. If there
- * are none, a referral code may still identify the seller.
+ * Requests the default seller of a province, which the service keeps under 'XEMAY' (motorbikes) for all products. If
+ * there is none, a referral code may still identify the seller.
  */
 function ask(province: string) {
   const { ma_user } = userStore.userInfo.get();
@@ -24,14 +24,14 @@ function ask(province: string) {
 }
 
 /**
- * Adds the sales data of the province to a customer's order, and the account's referral code if the order has none.
+ * Adds the province's default seller to a customer's order, and the account's referral code if the order has none.
  * `read` converts the response. `unitIsKnown` waits for it, `saleIsKnown` also for the department of a stored order.
  */
 export function useProvinceSale<T extends Order>(
   order: RecordValue<T>,
   read: (data: RawRecord, order: Partial<T>) => Partial<T>,
 ) {
-  /** Shows a refusal once: if the next request is refused, too, the order goes on without the sales data. */
+  /** Shows a refusal once: if the next request is refused, too, the order goes on without the missing data. */
   const refuse = (province: string, reply: Reply | undefined) => {
     if (purchaseState.get().refusedProvince !== province) throw new Refusal(ok(reply) ? '' : refusal(reply));
   };

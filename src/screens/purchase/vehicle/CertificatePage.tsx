@@ -7,7 +7,7 @@ import { readCertificate } from '../../../forms/policies';
 import { goBack } from '../../../platform/navigation';
 import { bhXMStore } from './record';
 
-/** Finds a policy by its certificate's QR code, and passes it to `onSelect`. So far no page opens this one. */
+/** Finds a policy by its certificate's QR code, and passes it to `onSelect`. Nothing opens this page yet. */
 export function CertificatePage({ onSelect }: ParamsOf<typeof Screens.CAPTUREIMAGE>) {
   const look = useEffectEvent(async () => {
     const found = await scan(code => readCertificate(code), 'msg_khongtimthaydonbh').catch(showError);

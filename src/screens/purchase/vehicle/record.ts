@@ -136,7 +136,7 @@ interface CarDamage {
   TyLeGPHang: string;
   PhiBHHangHoa: string;
   phi_hang_chuan: number;
-  /** Whether the buyer wants an insurance contract, too. */
+  /** Whether the buyer also wants a written insurance contract. */
   chkHDDT: boolean;
   /** The car is brand-new or its policy is renewed: only its documents are photographed. */
   TinhTrangTHBH: boolean;
@@ -144,7 +144,7 @@ interface CarDamage {
   photos: readonly InspectionPhoto[];
   /** Whether `photos` has the photos that were stored with the order. */
   hasStoredPhotos: boolean;
-  /** "01" for a renewal, "02" for a new contract; then the unit and the number of the renewed contract. */
+  /** "01" for a renewal, "02" for a new contract. The next two fields: unit and number of the renewed contract. */
   LoaiDon: string;
   MaDonViNT: string;
   SoDonBHNT: string;
