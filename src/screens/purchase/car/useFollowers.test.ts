@@ -7,38 +7,43 @@ import { useFollowers } from './useFollowers';
 const staff = true;
 const stored = { ownerName: 'Minh Amh', ownerNameThamGia: 'Minh Amh' };
 test.each<[string, boolean, Partial<VehicleOrder>[], Partial<VehicleOrder>]>([
-  ['is copied to the owner', !staff, [{ ownerNameThamGia: 'A' }, { ownerNameThamGia: 'An' }], { ownerName: 'An' }],
   [
-    'does not replace an owner who was read from a document',
+    'name of the buyer is copied to the owner',
+    !staff,
+    [{ ownerNameThamGia: 'A' }, { ownerNameThamGia: 'An' }],
+    { ownerName: 'An' },
+  ],
+  [
+    'name of the buyer does not replace an owner who was read from a document',
     !staff,
     [{ ownerName: 'MAI' }, { ownerNameThamGia: 'An' }],
     { ownerName: 'MAI' },
   ],
   [
-    'is copied to the buyer, whom staff never see',
+    'name of the owner is copied to the buyer, whom staff never see',
     staff,
     [stored, { ownerName: 'Minh Anh' }],
     { ownerNameThamGia: 'Minh Anh' },
   ],
   [
-    'does not replace a buyer who isn’t the owner',
+    'name of the owner does not replace a buyer with another name',
     staff,
     [{ ...stored, ownerNameThamGia: 'Mai' }, { ownerName: 'An' }],
     { ownerNameThamGia: 'Mai' },
   ],
   [
-    'for the seats is copied to the number of insured people',
+    'number of seats is copied to the number of insured people',
     !staff,
     [{ sitNumber: '1' }, { sitNumber: '16' }],
     { so_nguoi_TG: '16' },
   ],
   [
-    'for the seats does not replace a typed number of insured people',
+    'number of seats does not replace a typed number of insured people',
     !staff,
     [{ sitNumber: '5' }, { so_nguoi_TG: '2' }, { sitNumber: '7' }],
     { so_nguoi_TG: '2' },
   ],
-])('a typed value %s', async (_, isManager, steps, outcome) => {
+])('the typed %s', async (_, isManager, steps, outcome) => {
   api.isManager.set(isManager);
   const order = recordValue<VehicleOrder>();
   await renderHook(() => useFollowers(order));

@@ -28,12 +28,17 @@ beforeEach(() => {
 const sales = { Status: '00', DataValue: { ma_donvi: '05', ma_pkt: '0501', ma_khach: 'KL05' } };
 test.each<[string, object, Partial<Order>, Partial<Order>]>([
   [
-    'a new order gets the sales data of its province',
+    'a new order gets the default seller of its province',
     sales,
     { ma_tinh: '01' },
     { ma_donvi: '05', ma_khach: 'KL05', ma_gioi_thieu: 'GT5' },
   ],
-  ['a new order can continue if its province has no sales data', { Status: '01' }, { ma_tinh: '01' }, { ma_donvi: '' }],
+  [
+    'a new order can continue if its province has no default seller',
+    { Status: '01' },
+    { ma_tinh: '01' },
+    { ma_donvi: '' },
+  ],
   [
     'a new order can continue if the service doesn’t know its province',
     { Status: '-503' },
@@ -53,7 +58,7 @@ test.each<[string, object, Partial<Order>, Partial<Order>]>([
     { ma_donvi: '09', ma_pkt: '0901' },
   ],
   [
-    'a stored order gets the department of the referrer even if its province has no sales data',
+    'a stored order gets the department of the referrer even if its province has no default seller',
     { Status: '00', DataValue: {} },
     { ma_tinh: '01', pr_key: '7', ma_donvi: '09' },
     { ma_donvi: '09', ma_pkt: '0901' },
