@@ -35,7 +35,7 @@ interface Run {
   lost: Set<Lost>;
   /** The keys of confirmed records; where the service returns none, their content. */
   answered: Set<string>;
-  /** The requests that the service refused last time, by record and kind. */
+  /** The requests that the service refused last time, by record and kind of request. */
   closed: Set<string>;
 }
 

@@ -241,7 +241,7 @@ export const carDefaults = (draft: VehicleDraft): Partial<VehicleOrder> => ({
 
 const typed = (stored: unknown): string => (asAmount(stored) ? formatMoney(asAmount(stored)) : '');
 
-/** The beneficiary for the form's fields. Requests name the owner if these are empty, so the owner is left out here. */
+/** The fields for a beneficiary other than the owner. Requests name the owner if these fields are empty. */
 function beneficiaryOf(stored: RawRecord): Partial<VehicleOrder> {
   const [ng_gdich_th, dia_chi_th] = [asText(stored.TenTH), asText(stored.DiaChiTH)];
   const isOwner = ng_gdich_th === asText(stored.TenChuXe) && dia_chi_th === asText(stored.DiaChiChuXe);
