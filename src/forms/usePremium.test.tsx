@@ -64,6 +64,27 @@ test.each<[string, () => Promise<Answer>, fee: number]>([
   expect(order.get().fee).toBeUndefined();
 });
 
+test.each([
+  ['-1', false],
+  ['01', true],
+])(
+  'whether the user can continue with a stored car order after a refusal with status %s: %s',
+  async (Status, mayContinue) => {
+    userStore.signIn({ ma_user: 'AN', Token: 'tk' });
+    const reply = { Status, Message: 'Không có phí' };
+    globalThis.fetch = (async () => ({
+      status: 200,
+      text: async () => JSON.stringify(reply),
+    })) as unknown as typeof fetch;
+    const car = recordValue<VehicleOrder>();
+    car.set({ carType: 1, sitNumber: '5', incurrenceTimeVal: '1', ngayDauBH: '01/03/2027', tongphi_bh: 480700 });
+    const { result } = await renderHook(() => usePremium(car, liabilityPremium));
+    await act(async () => expect(await result.current()).toBe(mayContinue));
+    expect(car.get().tongphi_bh).toBe(mayContinue ? 480700 : 0);
+    expect(questions.get()).toMatchObject(mayContinue ? [] : [{ text: 'Không có phí' }]);
+  },
+);
+
 test('with `keeps`, a stored premium is requested only after a change', async () => {
   const order = recordValue<Order>();
   order.set({ sum: '1', fee: 86000 });

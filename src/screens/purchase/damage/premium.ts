@@ -5,6 +5,7 @@ import { formatMoney, readAmount } from '../../../utils/money';
 import type { RecordValue } from '../../../utils/observable';
 import { getTitleVNByLocale } from '../../../utils/text';
 import { ANY_LOAD, kilograms, rateIn } from '../car/order';
+import { refusedPremium } from '../car/premium';
 import { coverOf } from '../vehicle/cover';
 import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 
@@ -135,7 +136,7 @@ export const damagePremium = {
     if (!ok(kind)) return { refused: quietRefusal(kind) };
     const ma_loaixe = kind?.ma_loaixe ?? '';
     const reply = await request.quietly('tinhPhiAutoFull', carPremiumInputs(draft, ma_loaixe));
-    if (!ok(reply)) return { refused: quietRefusal(reply, 'msg_phikhongtontai') };
+    if (!ok(reply)) return refusedPremium(reply);
     return { ...fromCarPremium(reply!, draft.order), ma_loai_xe_phi: ma_loaixe, pricedBy: unitOf(draft) };
   },
 };
