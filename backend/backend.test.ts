@@ -82,7 +82,7 @@ test('an order stays in the cart until it is paid, and then becomes a contract',
 const premiums: Record<Product, number> = {
   motorbike: 86_000,
   carLiability: 480_700,
-  carDamage: 9_750_000,
+  carDamage: 11_050_000,
   rescue: 330_000,
   accident: 150_000,
   domesticTrip: 60_000,
