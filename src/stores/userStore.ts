@@ -176,7 +176,7 @@ export const userStore = {
     // The sign-on page returns no password: a remembered one stays only if it is this user's.
     if (pair || userLoginInfo.get()?.id !== user.ma_user.toUpperCase()) userLoginInfo.set(pair);
     const isStaff = iam || pair?.isStaff;
-    // The staff checkbox may be wrong for biometric sign-in and the sign-on page.
+    // The staff checkbox has set `isManager`, but biometric sign-in and the sign-on page don't read it.
     if (isStaff !== undefined) api.isManager.set(isStaff);
     if (api.switchToogle.get() === undefined) api.switchToogle.set(true);
     isSign.set(true);
