@@ -113,8 +113,8 @@ test('shows a failed payment even if the last page fails to load, and eventually
 
 test.each([
   ['who leave right after paying', 3, undefined],
-  ['who leave by signing out', 0, 'before'],
-  ['who leave and sign out', 1, 'after'],
+  ['who sign out before leaving', 0, 'before'],
+  ['who sign out after leaving', 1, 'after'],
 ])('for users %s, polls the payment status %i times', async (_, times, signOut) => {
   const asked = answer(0, 0, 1);
   userStore.isSign.set(true);
