@@ -193,6 +193,24 @@ test.each([
   expect(request.quietly).toHaveBeenCalledTimes(calls);
 });
 
+const farmers = { ma_ctu: 'BHYTHNLDN', muc_huong_bhyt: '4', TL_NSNN_HT: '30' };
+test.each<[string, string[], string, Partial<Declaration>]>([
+  ['stay after a second wrong number', ['010000000', '0100000002', '010000000'], '0100000005', farmers],
+  ['don’t count for the owner of that number', ['010000000'], '0100000001', { ma_ctu: 'BHYTHGD' }],
+])('corrections made after a wrong number failed %s', async (_what, offline, online, expected) => {
+  await open();
+  await type('0100000005');
+  line = Promise.reject(new Error(NO_CONNECTION));
+  line.catch(() => {}); // avoids an unhandled rejection
+  for (const number of ['0100000001', '010000000', '0100000005']) await type(number);
+  await close();
+  await act(async () => declaration.merge(farmers));
+  for (const number of offline) await type(number);
+  line = Promise.resolve();
+  await type(online);
+  expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Văn Thành', ...expected });
+});
+
 test('shortening the number clears what was filled in for its owner', async () => {
   const { current: participant } = await open();
   await type('0100000001');

@@ -139,9 +139,12 @@ export function useParticipant(filing: Filing, insurance: Insurance): () => Prom
       const now = declaration.get();
       const old = before.current;
       const { ma_so_bhxh, found } = now;
-      // data was typed for a number without a lookup result: if the user returns to `found`, it is looked up again
-      if (found && found !== old.ma_so_bhxh && !isAlike({ ...old, ma_so_bhxh }, now))
-        declaration.merge({ found: 'nobody' });
+      if (found && found !== old.ma_so_bhxh) {
+        // data was typed for a number without a lookup result: if the user returns to `found`, it is looked up again
+        if (!isAlike({ ...old, ma_so_bhxh }, now)) declaration.merge({ found: 'nobody' });
+        // the form still has the data for `found`, so what the user types from now on belongs to that person
+        else before.current = { ...now, ma_so_bhxh: found };
+      }
       if (ma_so_bhxh?.length === NUMBER && ma_so_bhxh !== old.ma_so_bhxh) before.current = now;
     },
     failed(error) {
