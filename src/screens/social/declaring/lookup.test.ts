@@ -211,12 +211,17 @@ test.each<[string, string[], string, Partial<Declaration>]>([
   expect(declaration.get()).toMatchObject({ ho_ten: 'Phạm Văn Thành', ...expected });
 });
 
-test('shortening the number clears what was filled in for its owner', async () => {
+test('shortening the number clears its owner, and completing it fills the owner in again', async () => {
   const { current: participant } = await open();
-  await type('0100000001');
+  await act(async () => declaration.merge({ ho_ten: 'Thành', ...nearPoor })); // the lookup replaces this
+  await type('0100000005');
+  const known = { ho_ten: 'Phạm Văn Thành', ma_ctu: 'BHYTHCN', TL_NSNN_HT: '80' };
+  expect(declaration.get()).toMatchObject(known);
   await type('010000000');
   await act(async () => expect(await participant()).toBe(true));
   expect(declaration.get().ho_ten).toBeUndefined();
+  await type('0100000005');
+  expect(declaration.get()).toMatchObject(known);
 });
 
 test('fields that the user changes during a lookup stay, and so do the fields linked to them', async () => {
