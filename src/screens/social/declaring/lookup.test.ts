@@ -217,6 +217,7 @@ test('shortening the number clears its owner, and completing it fills the owner 
   await type('0100000005');
   const known = { ho_ten: 'Phạm Văn Thành', ma_ctu: 'BHYTHCN', TL_NSNN_HT: '80' };
   expect(declaration.get()).toMatchObject(known);
+  await act(async () => declaration.merge({ TL_NSNN_HT: '75' }));
   await type('010000000');
   await act(async () => expect(await participant()).toBe(true));
   expect(declaration.get().ho_ten).toBeUndefined();

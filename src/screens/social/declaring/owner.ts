@@ -123,7 +123,10 @@ export function withoutOwner(
   // when office or unit was chosen by hand, both stay
   const isChosen = (!!order.unit && order.unit !== brought.unit) || (!!order.office && order.office !== brought.office);
   const kind = order.ma_ctu === brought.ma_ctu ? fresh.ma_ctu : order.ma_ctu;
-  const kept = without(order, isChosen ? withoutOffice(brought) : brought, { ...fresh, ...usualFor(kind) });
+  const kept = {
+    ...without(order, isChosen ? withoutOffice(brought) : brought, { ...fresh, ...usualFor(kind) }),
+    ...(kind !== order.ma_ctu && usualFor(kind)), // a corrected rate is dropped with its kind
+  };
   // members with a key came from the service and belong to the previous household, even if they were edited
   const members = order.members?.filter(person => !person.pr_key && !brought.members?.includes(person));
   return {
