@@ -225,6 +225,18 @@ test('shortening the number clears its owner, and completing it fills the owner 
   expect(declaration.get()).toMatchObject(known);
 });
 
+test('back from the summary, corrections stay when the number is shortened and completed', async () => {
+  const found = '0100000001';
+  const brought = { ho_ten: 'Phạm Văn Thành', TL_NSDP_HT: '10' };
+  const corrected = { ...brought, TL_NSDP_HT: '5' };
+  const order = { ...freshFor(continuing, health), ...corrected, ma_so_bhxh: found, found, brought };
+  const { current: participant } = await open(order);
+  await type('010000000');
+  await act(participant);
+  await type(found);
+  expect(declaration.get()).toMatchObject(corrected);
+});
+
 test('fields that the user changes during a lookup stay, and so do the fields linked to them', async () => {
   await open();
   await type('0100000001');
