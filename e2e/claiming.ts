@@ -49,10 +49,12 @@ export async function photograph({ page, press, see }: App, tile: string, count 
 export async function pictureOfCode({ page }: App): Promise<Buffer> {
   const sheet = page.getByRole('dialog', { name: 'QR' });
   await sheet.getByRole('button').click({ trial: true }); // waits until the sheet has stopped moving
+  await page.emulateMedia({ colorScheme: 'dark' });
   const browser = await page.context().newCDPSession(page);
   await browser.send('Emulation.setAutoDarkModeOverride', { enabled: true });
   const picture = await sheet.screenshot();
   await browser.detach();
+  await page.emulateMedia({ colorScheme: null });
   return picture;
 }
 
