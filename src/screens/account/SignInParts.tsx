@@ -68,7 +68,7 @@ const footIcons: [IconName, TextKey][] = [
 ];
 
 /** What the insurer offers, at a glance. */
-export const Foot = () => (
+export const Footer = () => (
   <View style={styles.foot}>
     {footIcons.map(([icon, t]) => (
       <View key={t} style={styles.footIcon}>

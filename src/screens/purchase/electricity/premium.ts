@@ -8,7 +8,7 @@ export const electricityPremium: Premium<ElectricityOrder, string> = {
   premium: 'phiBH',
   besides: ['tyLePhi'],
   isKnown: order => !!order.phiBH && !!order.tyLePhi,
-  async ask(programme) {
+  async load(programme) {
     const reply = await request.quietly('Get_TongPhi_HSDD', { ma_chuongtrinh: programme });
     return ok(reply) ? { phiBH: reply?.TotalFee ?? 0, tyLePhi: reply?.TyLe_Phi } : { refused: quietRefusal(reply) };
   },

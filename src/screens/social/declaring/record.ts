@@ -88,7 +88,7 @@ export interface Declaration extends Person {
   Muc_tien_dong_bhyt: string;
   sotien_dong_BHYT: string;
   /** The first month for which the price of social insurance was calculated. */
-  pricedFrom: string;
+  pricedMonth: string;
 
   /** Code of the social insurance office. */
   office: string;

@@ -1,2 +1,0 @@
-/** Phones read QR codes natively. */
-export const prepareCodeReader = async (): Promise<void> => {};

@@ -1,8 +1,0 @@
-/** Resolves like `job`, or to undefined after `ms` milliseconds. */
-export async function within<T>(ms: number, job: Promise<T>): Promise<T | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<undefined>(resolve => {
-    timer = setTimeout(() => resolve(undefined), ms);
-  });
-  return Promise.race([job, late]).finally(() => clearTimeout(timer));
-}
