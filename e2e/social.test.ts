@@ -180,6 +180,7 @@ journey('a declaration whose response was lost is stored once, and can be change
   assert.equal(await cards(app).count(), 1);
   await act(app, 'Xem, Phạm Văn Thành');
   await app.see('Thời hạn sử dụng thẻ');
+  await app.see('12/08/1972');
 });
 
 journey('entering another insurance number clears the data of the previous person', async app => {
