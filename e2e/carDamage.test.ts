@@ -134,7 +134,7 @@ journey("last year's policy is found by plate and end date, and renewed from its
   // if the user corrects the plate meanwhile, the old result isn't shown
   const answer = await app.hold('TraCuu_LSTT_AUTO');
   await app.press(/^Tra cứu$/);
-  await app.touchWaiting();
+  await app.closeLoading();
   await app.fill('Biển kiểm soát', '30A99999');
   await answer();
   assert.equal(await app.page.getByText('Tỷ lệ tổn thất').count(), 0);

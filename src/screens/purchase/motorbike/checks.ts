@@ -10,8 +10,8 @@ import {
   hasNoPlate,
   hasPlate,
   isCovered,
-  level,
-  persons,
+  needsLevel,
+  needsPersons,
   plateText,
   whole,
 } from '../vehicle/checks';
@@ -43,8 +43,8 @@ export const motorbikeChecks: readonly Check[] = [
   notInThePast,
   ...when(
     isCovered,
-    persons,
-    level,
+    needsPersons,
+    needsLevel,
     [({ order }) => isForTwo(order.loai_xe) && whole(order.so_nguoi_TG) > 2, 'msg_nhap_ngtgia_toida2', 'so_nguoi_TG'],
     [({ order }) => isForThree(order.loai_xe) && whole(order.so_nguoi_TG) > 3, 'msg_nhap_ngtgia_toida3', 'so_nguoi_TG'],
   ),
