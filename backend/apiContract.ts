@@ -52,7 +52,7 @@ export const setting = (name: string): string | undefined => process.env[`EXPO_P
 export const md5 = (text: string): string => createHash('md5').update(text, 'utf8').digest('hex');
 const shown = (value: unknown): string => (JSON.stringify(value) ?? 'nothing').slice(0, 200);
 
-/** Says which field of a request is wrong, and how; `undefined` if the request follows the contract. */
+/** Says which field of a request is wrong, and how; `undefined` if the request matches one of the operations. */
 export function faultIn(operations: Operation[], body: Body, token: string): string | undefined {
   const faults = operations.map(operation => faultFor(operation, body, token));
   return faults.includes(undefined) ? undefined : faults[0];

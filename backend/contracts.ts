@@ -212,7 +212,7 @@ function peopleDetails(order: Order, origin: string): Reply {
   };
 }
 
-/** Finds a contract by its key. One that isn't in the user's list is found only with the right serial number. */
+/** Finds a contract by its key. Contracts outside the user's list also need the right serial number. */
 function contractOf(key: unknown, so_seri: string, call: Call): Order | undefined {
   const first = call.state.orders.get(Number(key));
   const next = call.state.orders.get(Number(key) + 1);

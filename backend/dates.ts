@@ -8,7 +8,7 @@ export const MINUTE = 'DD/MM/YYYY HH:mm';
 
 export const today = (): Dayjs => dayjs();
 
-/** The day of a date that may be followed by a time. */
+/** The date without its time, if it has one. */
 export const dayOf = (date: string): string => date.slice(0, 10);
 
 /** "DD/MM/YYYY", with or without a time; `undefined` if it isn't valid. */

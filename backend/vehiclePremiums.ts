@@ -45,8 +45,8 @@ export interface Car {
   uses: Body;
 }
 /**
- * What compulsory cover costs a year before tax; undefined if the tariff doesn't know such a car, 0 while the car isn't
- * described.
+ * What compulsory cover costs a year before tax; `undefined` if the tariff has no such car, 0 if neither seats nor load
+ * are given.
  */
 function compulsoryPremium({ seats, load, purpose, uses }: Car): number | undefined {
   const row = carTariff.find(([most]) => seats <= most);

@@ -69,7 +69,7 @@ journey('a failed sign-in shows its reason and keeps the typed text for the next
   await signIn(app, '0911111111');
   await refused(app, 'chưa được đăng ký');
   await isLedTo(app, 'Di động');
-  await app.disturb({ operation: 'LoginMyKTA', delay: 1500 });
+  await app.disturb({ operation: 'LoginMyKTA', delay: 1500 }); // the app waits only one second
   await signIn(app);
   await refused(app, 'Máy chủ đang bảo trì, quý khách vui lòng thử lại sau');
   await app.page.context().setOffline(true);

@@ -40,7 +40,7 @@ export interface PasswordFlow {
   sendCode: (phone: string) => Promise<Reply | undefined>;
   /** Requests another code; missing if the flow doesn't offer that. */
   sendAgain?: (phone: string) => Promise<Reply | undefined>;
-  /** `begin` is the button of the phone number page, `finish` that of the password page. */
+  /** Texts of the buttons on the phone number page (`begin`) and the password page (`finish`). */
   begin: TextKey;
   finish: TextKey;
   /** Asks for a referral code. */

@@ -39,7 +39,7 @@ export const birthdayOf = ({ ngay_sinh }: Pick<UserInfo, 'ngay_sinh'>): string =
 export const birthdayToSend = (typed: string, { ngay_sinh }: Pick<UserInfo, 'ngay_sinh'>): string =>
   typed === '' && ngay_sinh === UNKNOWN ? UNKNOWN : typed;
 
-/** Whether the response is a user's record; otherwise it doesn't show what was saved. */
+/** Whether the response is the user's record. Any other response counts as a refusal. */
 export const isRecord = ({ ma_user, dien_thoai, ten_user }: RawRecord): boolean =>
   !!(ma_user || dien_thoai || ten_user);
 

@@ -78,7 +78,7 @@ export const GUIDES = [
 ] as const satisfies readonly { t: TextKey; file: string }[];
 
 const isListed = (codes = '', code: string) => code !== '' && codes.split(',').includes(code);
-/** Whether the user collects in the new way, choosing office and unit; both lists are comma-separated codes. */
+/** Whether the user chooses office and unit; both lists are comma-separated codes. */
 export const hasNewCollection = (
   user: { ma_user: string; ma_donvi: string },
   lists: { user?: string; donvi?: string } = {},

@@ -82,6 +82,7 @@ export const carLiabilityChecks: readonly Check[] = [
 /** The rules of the form for emergency rescue, which covers cars of up to nine seats for a year from today. */
 export const carRescueChecks: readonly Check[] = [
   ...papers,
+  // goods vehicles are checked against their own limit first
   ...when(kindIs(1, 2), rescuedSeats),
   ...seatsOfKind,
   rescuedSeats,

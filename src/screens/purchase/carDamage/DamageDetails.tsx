@@ -11,7 +11,6 @@ import type { VehicleOrder } from '../vehicle/record';
 import { ACCESSORIES, BATTERY, clauseNumber } from './clauses';
 import { clausesIn } from './clauses';
 
-/** An order for material damage. */
 export function DamageDetails({ order }: { order: Partial<VehicleOrder> }) {
   const t = useT();
   const language = useValue(langStore.lang);

@@ -13,5 +13,5 @@ export const toAttached = (people: People = []) =>
     dien_thoai: '',
   }));
 
-/** The people of any stored order. */
+/** Reads the people of a stored order or of a premium reply. */
 export const fromInsured = (stored: unknown): readonly InsuredPerson[] => asList(stored).map(readCovered);

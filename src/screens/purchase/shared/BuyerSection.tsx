@@ -50,7 +50,6 @@ interface BuyerSectionProps {
   starred?: boolean;
 }
 
-/** Who buys the cover. */
 export function BuyerSection({
   of,
   t = 'info_register_person',

@@ -12,7 +12,7 @@ import { api } from '../../../stores/api';
 import { useValue } from '../../../utils/observable';
 import { purchaseState } from './purchaseState';
 
-/** What customers must agree to before they go on. */
+/** What customers must agree to before they can continue. */
 export interface Consent {
   sentence: readonly ConsentPiece[];
   /** The product's rules: a web page, or with `inApp` a PDF. */
@@ -20,7 +20,7 @@ export interface Consent {
   inApp?: boolean;
   /** The rules of an added cover: a web page. */
   moreRulesUrl?: string;
-  /** The message to customers who go on without agreeing, and its title. */
+  /** The message to customers who try to continue without agreeing, and its title. */
   reminder: string;
   reminderTitle?: string;
   /** The box stays ticked when customers go back and return. */

@@ -54,7 +54,6 @@ export interface Invoice {
   detailedDescriptionTaxNumber: string;
 }
 
-/** Who buys the cover. */
 export interface Buyer {
   ownerNameThamGia: string;
   ownerAddressThamGia: string;

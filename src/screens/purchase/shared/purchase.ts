@@ -36,7 +36,7 @@ export interface OrderFlow<T extends Order, B extends Body> {
   notice?: TextKey;
   /** Extra fields of this product, at the top of the last step. */
   More?: ComponentType;
-  /** When a wrong discount or referral code throws instead of just showing a message, for "pay now" and "pay later". */
+  /** When a wrong code throws an error, for "pay now" and "pay later". Otherwise it stops the order with a message. */
   failsOnCodes?: { now: FailingCodes; later?: FailingCodes };
   /** Title of the message that a discount code is wrong. */
   discountTitle?: TextKey;

@@ -20,7 +20,7 @@ export interface SalesControl {
   value: keyof Omit<SalesData, 'showLumo'>;
   /** The name of the pick list. */
   catalogue: CatalogueName;
-  /** The name of this list in `bhHomeStore`, which has some lists of the user's own unit for all pages. */
+  /** The name of this list in `bhHomeStore`, if all pages share it. Shared lists are those of the user's unit. */
   sharedList?: 'nhomKenhList' | 'cbktList' | 'ptktList' | 'khachhangList' | 'LoaibkList' | 'khuyenMaiList';
   /** The list depends on the seller. Until it has loaded, the shared list is shown. */
   isPersonal?: boolean;

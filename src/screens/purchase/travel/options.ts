@@ -20,7 +20,7 @@ export const PROGRAMMES = [
 
 export const programmeOf = (code?: string) => PROGRAMMES.find(programme => programme.code === code);
 
-/** What a programme pays for people of up to 70 years, and for older ones. */
+/** The sums insured by a programme, as rows. */
 export function programmeSums(code?: string): KeyValue[] {
   const programme = programmeOf(code);
   const sum = (amount?: number) => (amount ? formatVnd(amount) : '');
