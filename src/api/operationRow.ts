@@ -1,5 +1,5 @@
 /**
- * One operation: its path, the fields of its body, and its traits.
+ * One operation: its path, the fields of its body, and its options.
  * A field holds the argument of the same name, as text. Symbols after the name mean
  * - `?` a missing value is sent as the empty text, `*` as an empty list, `%` as 0 (and an amount with dots is parsed)
  * - `#` 0 is sent for a missing value or an invalid number, `~` 0 for an empty text, `^` "0" for an empty text or 0

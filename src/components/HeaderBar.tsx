@@ -14,7 +14,7 @@ export interface HeaderBarProps {
   title?: string;
   /** Called by the arrow instead of going back one page; null: there is no arrow. */
   onBack?: (() => void) | null;
-  /** The only button at the right end. */
+  /** The button at the right end. */
   right?: { icon: IconName; t: TextKey; onPress: () => void };
   /** In a flow of steps the title is a little smaller. */
   inFlow?: boolean;

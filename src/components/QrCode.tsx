@@ -16,8 +16,9 @@ interface QrCodeProps {
 }
 
 /**
- * Black on white with a logo in the middle; empty if the text is empty or too long to encode. Scanners need a white
- * border, and browsers may darken the page: so the code has its own border, which overlaps its surroundings.
+ * Black on white with a logo in the middle; empty without a text, and only the logo if it is too long to encode.
+ * Scanners need a white border, and browsers may darken the page: so the code has its own border, which overlaps its
+ * surroundings.
  */
 export const QrCode = ({ code, side, logo }: QrCodeProps) =>
   code !== '' && (

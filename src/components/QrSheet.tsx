@@ -7,7 +7,7 @@ import { space } from './theme';
 
 const side = ofWidth(0.528);
 
-/** Without a code, or with one that is too long to encode, the sheet stays empty. */
+/** Without a code, the sheet stays empty. */
 export const QrSheet = ({ code, onClose }: { code: string; onClose: () => void }) => (
   <Sheet label="QR" light onClose={onClose} footer={<ButtonBase type="primary" t="close" onPress={onClose} />}>
     <View style={styles.card}>

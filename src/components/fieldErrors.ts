@@ -50,7 +50,7 @@ export function showFieldError(
   shownFieldError.set(first);
 }
 
-/** The paths of the values that a field sets: some choices set a text and its code. Undefined without a record. */
+/** The paths of the values that a field sets, such as a text and its code; undefined without a record. */
 export type FieldPaths = readonly (FieldPath | undefined)[];
 
 /** The error of the field at one of these paths. `control` takes the focus if it is the first invalid field. */

@@ -8,7 +8,7 @@ interface Size {
   height: number;
 }
 
-/** The window's width. On a phone the shorter side counts, since it may be in landscape for a while. */
+/** The window's width; on a phone its shorter side, so that landscape changes nothing. */
 const across = ({ width, height }: Size) => (Platform.OS === 'web' ? width : Math.min(width, height));
 export const isLarge = (window: Size): boolean => across(window) > phone.width;
 

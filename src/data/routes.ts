@@ -176,7 +176,7 @@ interface CodeAccepted extends CodeSent {
   otp: string;
 }
 
-/** A service's reply. */
+/** A record as a service sends it. */
 type Answer = Readonly<Record<string, unknown>>;
 
 /** A vehicle's contract as its service returns it, with the settled claims. */

@@ -6,7 +6,7 @@ const rules: readonly Rule<Pick<Draft<Order>, 'order'>>[] = [
   needs('phone', () => 'Which phone?'),
   needs('name', () => 'Who?'),
   [({ order }) => (order.name ?? '').length < 2, () => 'The whole name, please', 'name'],
-  [({ order }) => !order.day, () => 'Nobody is led anywhere'],
+  [({ order }) => !order.day, () => 'A fault without a field'],
   needs('day', () => 'When?'),
 ];
 

@@ -5,7 +5,7 @@ import { insist } from '../platform/alerts';
 import { navigate } from '../platform/navigation';
 import { userStore } from './userStore';
 
-/** Signs the user out after a message to confirm, and also at the company's sign-on page if that may have a session. */
+/** Signs the user out once they confirm a message. If the company's sign-on page may have a session, ends that, too. */
 export async function signOut(): Promise<void> {
   await insist(langStore.translate('msg_thoat_tk'));
   // Without a connection the user is still signed out of the app.

@@ -39,7 +39,7 @@ function countLines(text: string, perLine: number): number {
 
 /**
  * Row heights, estimated from their texts, so that a list of thousands can open at any row without rendering those
- * before it. Long texts get up to three lines.
+ * before it.
  */
 export function layRows(texts: readonly string[], width: number, fontSize: number) {
   const perLine = width / (fontSize * 0.56);

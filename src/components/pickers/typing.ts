@@ -94,7 +94,7 @@ export function groupDigits(text: string): string {
   return digits && formatMoney(digits);
 }
 
-/** Abbreviated thousands or millions: "1.5", "500k", "2 triệu". */
+/** Abbreviated amounts, such as "1.5", "500k" and "2 triệu". */
 const SHORTENED = /^\D*\d{1,3}[.,]\d\d?(?!\d)|\d ?(?:k|trd?|trieu|nghin|ngan|t[iy])(?![a-z])/i;
 /** One amount, perhaps with text around it and with decimals. */
 const ONE_AMOUNT =

@@ -43,7 +43,7 @@ test('a car contract shows only the covers that it includes, and amounts without
   );
 });
 
-test('a motorbike contract shows the compulsory cover only if that has a premium', () => {
+test('a motorbike contract shows the compulsory cover only if it has a premium', () => {
   const view = (phi_bh?: string) => covers(motorbikeView({ Data: { phi_bh } }, langStore.translate));
   expect(view('66000')).toEqual({
     compulsoryCivilLiabilityInsuranceofowner: ['150.000.000 đồng/người/vụ', '50.000.000 đồng/vụ', '66.000 VNĐ'],

@@ -63,7 +63,7 @@ const Card = memo(function Card({
   );
 });
 
-/** The QR code's text: the card, its period and whether it was approved. */
+/** The QR code's text: the card, its period (last day first) and whether it was approved. */
 const cardCode = ({ so_the_bh, ngay_dau_bh, ngay_cuoi_bh, duyet_the }: ClaimableContract) =>
   `${so_the_bh} | ${ngay_cuoi_bh} - ${ngay_dau_bh} | ${duyet_the}`;
 

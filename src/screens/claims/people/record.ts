@@ -194,7 +194,7 @@ export async function loadClaims(ma_user: string): Promise<List> {
   return { Status: '00', ...lists.find(list => list && !ok(list)), ListData };
 }
 
-/** Whether a stored claim is for an illness or an accident of this day. */
+/** Whether a stored claim is for an illness or an accident on this day. */
 export const isOnDay = (day: string, claim: RawRecord): boolean => asDay(claim.ngay_kham) === day;
 
 const nameOf = ({ insured }: Partial<PeopleClaim>) => insured?.ho_ten ?? '';
