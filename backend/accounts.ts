@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { customerRecord, placeNames } from './seed.ts';
+import { customerRecord, placeNames } from './seedAccounts.ts';
 import { newToken } from './session.ts';
 import { done, refuse, type Account, type Call, type OneTimeCode, type Operations, type Reply } from './state.ts';
 import { departmentOf, unitOf } from './units.ts';
@@ -11,11 +11,11 @@ const BLOCK = 5 * MINUTE;
 /** The customers' service names its result fields in lower case. */
 const answer = (status: string, payload: Reply = {}): Reply => ({ status, message: '', ...payload });
 
-function sendCode(phone: string, purpose: OneTimeCode['purpose'], { state, tell }: Call): Reply {
+function sendCode(phone: string, purpose: OneTimeCode['purpose'], { state, log }: Call): Reply {
   if (isBlocked(phone, state.blocked)) return answer('-103');
   const code = String(randomInt(10000)).padStart(4, '0');
   state.codes.set(phone, { code, purpose, sent: Date.now(), wrong: 0, accepted: false });
-  tell(`One-time code for ${phone}: ${code}`);
+  log(`One-time code for ${phone}: ${code}`);
   return answer('00');
 }
 const isBlocked = (phone: string, blocked: Map<string, number>): boolean => (blocked.get(phone) ?? 0) > Date.now();
@@ -41,10 +41,11 @@ export const accountOperations: Operations = {
   },
 
   'ManagerApplication/Login': ({ Username, Password, Type }: SignIn & { Type: string }, { state }) => {
-    const single = Type === 'RURA_IAM';
-    const account = state.accounts.get(single ? Username.replace(/^tok-iam-/, '') : Username);
-    if (!account?.staff) return refuse(single ? 'Tài khoản chưa được phân quyền' : 'Sai tài khoản hoặc mật khẩu');
-    if (!single && account.password !== Password) return refuse('Sai tài khoản hoặc mật khẩu');
+    const isSingleSignOn = Type === 'RURA_IAM';
+    const account = state.accounts.get(isSingleSignOn ? Username.replace(/^tok-iam-/, '') : Username);
+    if (!account?.staff)
+      return refuse(isSingleSignOn ? 'Tài khoản chưa được phân quyền' : 'Sai tài khoản hoặc mật khẩu');
+    if (!isSingleSignOn && account.password !== Password) return refuse('Sai tài khoản hoặc mật khẩu');
     const { Token, ...DataUser } = signedIn(account);
     return done({ Token, DataUser });
   },

@@ -70,7 +70,7 @@ const uses: [flag: string, seats: number, vi: string, en: string][] = [
   ['xedaukeo', 3, 'Xe đầu kéo', 'Tractor unit'],
   ['maykeo', 2, 'Máy kéo', 'Farm tractor'],
 ];
-const plain: Record<string, [seats: number, vi: string, en: string]> = {
+const kindsByPurpose: Record<string, [seats: number, vi: string, en: string]> = {
   1: [80, 'Xe không kinh doanh vận tải', 'Private vehicle'],
   2: [80, 'Xe kinh doanh vận tải', 'Transport vehicle'],
   3: [9, 'Xe chở hàng', 'Goods vehicle'],
@@ -80,7 +80,7 @@ export const carOperations: Operations = {
   /** How many seats and how much load a vehicle of this use can have. */
   'ManagerApplication/Get_InitAuto': (asked: Body) => {
     const [, ...use] = uses.find(([flag]) => isTrue(asked[flag])) ?? [];
-    const [den_so_cho, ten_loaixe, ten_loaixe_eng] = use.length ? use : (plain[text(asked.mucdich)] ?? []);
+    const [den_so_cho, ten_loaixe, ten_loaixe_eng] = use.length ? use : (kindsByPurpose[text(asked.mucdich)] ?? []);
     if (!den_so_cho) return refuse('Không xác định được loại xe.');
     const limits = { tu_so_cho: 1, den_so_cho, tu_trongtai: 0, den_trongtai: 99999 };
     return done({ Data: { ...limits, ten_loaixe, ten_loaixe_eng } });

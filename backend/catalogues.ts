@@ -6,7 +6,7 @@ import { done, refuse, type Operations, type Reply } from './state.ts';
 import { customersOf, departmentOf, retailCustomer, unitForProvince, unitOf, units, type Unit } from './units.ts';
 import { text } from './values.ts';
 
-interface Question {
+interface CatalogueRequest {
   ten_dmuc: string;
   ma_user: string;
   ma_donvi: string;
@@ -34,14 +34,14 @@ const channels: Record<string, Entry[]> = {
 const withoutCode = (list: Entry[]): Entry[] =>
   list.map(({ Text, Value }) => ({ Text: Text.slice(Value.length + 3), Value }));
 
-interface About {
+interface CatalogueFilter {
   unit: Unit;
   user?: string;
   chosen: string;
   parent: string;
 }
 /** Catalogues by name. Some depend on the branch, whose code is in the request. */
-const catalogues: Record<string, (about: About) => Entry[] | undefined> = {
+const catalogues: Record<string, (about: CatalogueFilter) => Entry[] | undefined> = {
   LOAIXEMOTOR: () => motorbikeKinds,
 
   LOAIXEAUTO: () => carKinds,
@@ -133,7 +133,7 @@ export function textOf(name: string, unit: string, code: unknown, parent = ''): 
   return list?.find(({ Value }) => Value === chosen)?.Text ?? '';
 }
 
-function catalogue({ ten_dmuc, ma_user, ma_donvi, giatri_chon, parent_value }: Question): Reply {
+function catalogue({ ten_dmuc, ma_user, ma_donvi, giatri_chon, parent_value }: CatalogueRequest): Reply {
   if (ten_dmuc === 'DMTINH_TVM') return done({ DataVM: provinceTree });
   const list = catalogues[ten_dmuc];
   if (!list) return refuse(`Danh mục ${ten_dmuc} chưa có trên máy chủ thử nghiệm.`);

@@ -223,8 +223,8 @@ test('a test can lose, refuse or garble a reply, and choose whether the claim is
     [{ break: true }, 0],
     [{ break: 'after' }, 1],
     [{ refuse: 'Hệ thống bận' }, 0],
-    [{ refuse: 'Hệ thống bận', happens: true }, 1],
-    [{ rubbish: true, happens: false }, 0],
+    [{ refuse: 'Hệ thống bận', carriedOut: true }, 1],
+    [{ rubbish: true, carriedOut: false }, 0],
     [{ rubbish: true }, 1],
   ];
   let taken = before;

@@ -5,7 +5,7 @@ import { done, refuse, type HealthCard, type Operations, type Reply } from './st
 const silhouette = readFileSync(new URL('files/chan-dung.jpg', import.meta.url), 'base64');
 const day = (offset: number, years = 0): string => today().add(offset, 'day').add(years, 'year').format(DAY);
 
-const someone = {
+const defaultCard = {
   holder: 'Nguyễn Văn An',
   born: '15/06/1985',
   identity: '001085012345',
@@ -22,8 +22,8 @@ const someone = {
   premium: 1_500_000,
 };
 const group = { family: 'TNCG', product: '010601', name: 'Bảo hiểm tai nạn nhóm', nameEn: '' };
-const wide = { product: '010701', name: 'Bảo hiểm sức khỏe toàn diện', nameEn: 'Comprehensive health care' };
-const ofVungTau = { ...wide, unit: '16' };
+const comprehensive = { product: '010701', name: 'Bảo hiểm sức khỏe toàn diện', nameEn: 'Comprehensive health care' };
+const ofVungTau = { ...comprehensive, unit: '16' };
 
 type Seed = Partial<HealthCard> & { number: string; since: number };
 
@@ -38,14 +38,14 @@ export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
       { number: '010012347', since: -30, ...group },
       { number: '010012348', since: -20, ...group, code: 'TNCG' },
       { number: '010009876', since: -500, isUpdated: true },
-      { number: '010012350', since: -200, ...wide, joined: day(-120) },
+      { number: '010012350', since: -200, ...comprehensive, joined: day(-120) },
       { number: '160012351', since: -150, ...ofVungTau, policy: '25/CNG1/1601' },
       { number: '160012352', since: -150, ...ofVungTau, policy: '25/CNG1/1602' },
       { number: '010012353', since: -100, name: 'Bảo hiểm sức khỏe doanh nghiệp', product: '010799' },
     ] satisfies Seed[]
   ).map(({ since, ...card }: Seed) => ({
-    ...someone,
-    policy: `25/${card.family ?? someone.family}/0001`,
+    ...defaultCard,
+    policy: `25/${card.family ?? defaultCard.family}/0001`,
     ...card,
     owner,
     start: day(since),

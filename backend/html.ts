@@ -1,5 +1,5 @@
-const marks: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
-export const safe = (text: string): string => text.replace(/[&<>"]/g, mark => marks[mark]!);
+const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
+export const escapeHtml = (text: string): string => text.replace(/[&<>"]/g, mark => entities[mark]!);
 export const money = (amount: number): string => `${amount.toLocaleString('vi-VN')} VNĐ`;
 
 const style = `

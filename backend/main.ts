@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { discountCodes } from './accounts.ts';
-import { DEMO_PASSWORD, demoPeople } from './seed.ts';
+import { DEMO_PASSWORD, demoPeople } from './seedAccounts.ts';
 import { createServer } from './server.ts';
 
 const port = Number(process.env.PORT || 8080);
@@ -8,7 +8,7 @@ const port = Number(process.env.PORT || 8080);
 const website = process.env.WEB_DIR || 'dist';
 const app = createServer({
   website,
-  tell: line => console.log(line),
+  log: line => console.log(line),
   testing: process.env.NODE_ENV !== 'production',
 });
 

@@ -49,7 +49,7 @@ const oneOf = <Paper>(papers: Paper[], { file_size }: Picture): Paper => papers[
 const isUnreadable = ({ file_size }: Picture): boolean => file_size.length < 1000;
 
 /** OCR results are invented; the same picture always returns the same one. */
-export const paperOperations: Operations = {
+export const ocrOperations: Operations = {
   'OCR/VehicleRegistration_OCR': (picture: Picture) => done({ data: [{ info: oneOf(registrations, picture) }] }),
   'OCR/VehicleInspection_OCR': (picture: Picture) =>
     done({ data: isUnreadable(picture) ? {} : { info: oneOf(inspected, picture) } }),

@@ -32,7 +32,7 @@ const transfersFor = ({ code, owner, total }: PaymentRequest): Reply[] =>
     dien_giai: `${code} ${owner}`,
   }));
 
-const shown = (request: PaymentRequest, { declarations }: State): Reply => ({
+const requestRow = (request: PaymentRequest, { declarations }: State): Reply => ({
   pr_key: Number(request.code.slice(2)),
   ma_thanhtoan: request.code,
   ngay_thanhtoan: request.day,
@@ -46,7 +46,7 @@ const shown = (request: PaymentRequest, { declarations }: State): Reply => ({
   lst_qr_tt: transfersFor(request),
 });
 
-function settle({ lines }: PaymentRequest, { declarations }: State, change: (key: number) => Reply): void {
+function updateDeclarations({ lines }: PaymentRequest, { declarations }: State, change: (key: number) => Reply): void {
   for (const { key } of lines) {
     const declaration = declarations.get(key);
     if (declaration) declarations.set(key, { ...declaration, ...change(key) });
@@ -58,7 +58,7 @@ export function payRequest(code: string, state: State): boolean {
   const request = state.paymentRequests.get(code);
   if (!request) return false;
   request.paid = true;
-  settle(request, state, key => ({
+  updateDeclarations(request, state, key => ({
     trang_thai_thanh_toan: PAID,
     so_bien_lai_dt: `BL${String(key).padStart(7, '0')}`,
     ngay_bien_lai_dt: today().format(DAY),
@@ -76,19 +76,19 @@ export const paymentRequestOperations: Operations = {
     const chosen = (lines as { fr_key: unknown }[]).map(({ fr_key }) => declarations.get(Number(fr_key)));
     if (!chosen.length || chosen.some(one => !one || !isOwn(one, call) || one.trang_thai_thanh_toan !== 0))
       return refused('Có tờ khai đã được gom thanh toán.');
-    const paid = chosen.map(one => ({ key: one!.pr_key, due: dueFor(one!) }));
-    const total = paid.reduce((sum, { due }) => sum + due, 0);
+    const dues = chosen.map(one => ({ key: one!.pr_key, due: dueFor(one!) }));
+    const total = dues.reduce((sum, { due }) => sum + due, 0);
     if (total !== tong_tien) return refused('Tổng tiền không khớp với các tờ khai.');
     const request: PaymentRequest = {
       code: `TT${String(++call.state.lastKey).padStart(4, '0')}`,
       owner: text(call.user.record.ma_user),
       day: today().format(DAY),
       total,
-      lines: paid,
+      lines: dues,
       paid: false,
     };
     paymentRequests.set(request.code, request);
-    settle(request, call.state, () => ({ trang_thai_thanh_toan: 1 }));
+    updateDeclarations(request, call.state, () => ({ trang_thai_thanh_toan: 1 }));
     return accepted({ ma_thanhtoan: request.code, lst_qr_tt: transfersFor(request) });
   },
 
@@ -96,7 +96,7 @@ export const paymentRequestOperations: Operations = {
     done({
       ListData: [...state.paymentRequests.values()]
         .filter(({ owner, day }) => owner === user.record.ma_user && within(day, body.tu_ngay, body.den_ngay))
-        .map(request => shown(request, state))
+        .map(request => requestRow(request, state))
         .filter(
           row =>
             text(row.ma_thanhtoan).includes(text(body.ma_thanhtoan)) &&
@@ -110,7 +110,7 @@ export const paymentRequestOperations: Operations = {
     if (request?.owner !== user.record.ma_user) return refused('Không tìm thấy yêu cầu thanh toán.');
     if (request.paid) return refused('Yêu cầu đã được thanh toán.');
     state.paymentRequests.delete(request.code);
-    settle(request, state, () => ({ trang_thai_thanh_toan: 0 }));
+    updateDeclarations(request, state, () => ({ trang_thai_thanh_toan: 0 }));
     return accepted();
   },
 

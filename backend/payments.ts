@@ -42,7 +42,7 @@ export const paymentOperations: Operations = {
     if (!order) return refuse('Không tìm thấy đơn bảo hiểm.', '01');
     if (order.paid) return refuse('Đơn đã thanh toán.', '01');
     call.state.orders.set(order.key, { ...order, linkSent: true });
-    call.tell(`Payment link for ${order.phone}: ${gatewayAddress(call.origin, [order.key])}`);
+    call.log(`Payment link for ${order.phone}: ${gatewayAddress(call.origin, [order.key])}`);
     return done();
   },
 

@@ -60,7 +60,7 @@ const collectorsOf = (unit: string, { accounts }: State): Entry[] =>
     .filter(({ record }) => record.loai_kenh && record.ma_donvi === unit)
     .map(({ record }) => ({ Text: record.full_name ?? '', Value: record.ma_user }));
 
-export const socialOperations: Operations = {
+export const socialCatalogueOperations: Operations = {
   'BHXH/Get_DanhMuc': ({ ten_dmuc, ma_dk }: Record<'ten_dmuc' | 'ma_dk', string>, { state }) => {
     const Data = ten_dmuc === 'dm_user' ? collectorsOf(ma_dk, state) : catalogues[ten_dmuc];
     return Data ? done({ Data }) : refuse(`Danh mục ${ten_dmuc} chưa có trên máy chủ thử nghiệm.`);

@@ -32,7 +32,7 @@ const compress = {
 type Encoding = keyof typeof compress;
 
 /** Serves the files of a folder; a path without a file extension gets `fallback`. */
-export function filesOf(folder: string, fallback?: string) {
+export function serveFolder(folder: string, fallback?: string) {
   const ready = new Map<string, Promise<Buffer>>();
 
   return async (address: string, request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply> => {

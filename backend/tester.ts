@@ -11,7 +11,7 @@ export interface Disturbance {
   refuse?: string | Reply;
   /**
    * Breaks the connection instead of replying. With 'after' the operation is carried out first; with true it isn't,
-   * unless `happens` is true.
+   * unless `carriedOut` is true.
    */
   break?: boolean | 'after';
   /** The reply isn't JSON. */
@@ -20,7 +20,7 @@ export interface Disturbance {
    * Whether the operation is carried out. The default is false if `refuse` is set or `break` is true, and
    * true in all other cases.
    */
-  happens?: boolean;
+  carriedOut?: boolean;
   /** How many calls go well before the disturbed ones. */
   skip?: number;
   /** How many calls are disturbed; 1 by default. */

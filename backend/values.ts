@@ -13,8 +13,8 @@ export function amount(value: unknown): number {
 export const rateOf = (value: unknown): number => Number(text(value).replace(',', '.'));
 
 /** A premium in whole VND, or a message that says why there is none. */
-export type Premium = number | string;
+export type PremiumOrFault = number | string;
 
 export const VAT = 1.1;
-export const withTax = (premium: Premium): Premium =>
+export const withTax = (premium: PremiumOrFault): PremiumOrFault =>
   typeof premium === 'number' ? Math.round(premium * VAT) : premium;

@@ -82,7 +82,7 @@ function carPremiums(asked: Body) {
   const liability = carLiabilityPremium(car, start, end, isTrue(asked.mien_thue));
   if (liability === undefined) return undefined;
 
-  const cut = (sum: number, percent: number, reduction = ''): number =>
+  const coverPremium = (sum: number, percent: number, reduction = ''): number =>
     Math.round(((sum * percent) / 100) * years * (1 - (rateOf(asked[reduction]) || 0) / 100));
   const terms = text(asked.strdkbs).split(',').filter(Boolean);
   const deductible = deductibles[text(asked.mucktvc)] ?? 0;
@@ -90,12 +90,14 @@ function carPremiums(asked: Body) {
   const rate = rateOf(asked.tylephivcx) || standard;
   const parts = {
     phi_tndsbb: chosen('thamgia_tndsbb') ? liability : 0,
-    phi_tnds: chosen('thamgia_tnds') ? cut(value('tong_mtn_tnds'), rates.liability, 'tyle_gp_tnds') : 0,
+    phi_tnds: chosen('thamgia_tnds') ? coverPremium(value('tong_mtn_tnds'), rates.liability, 'tyle_gp_tnds') : 0,
     phi_lpx: chosen('thamgia_laiphu')
-      ? cut(value('mtn_laiphu') * value('so_nguoi'), rates.passengers, 'tyle_gp_laiphu')
+      ? coverPremium(value('mtn_laiphu') * value('so_nguoi'), rates.passengers, 'tyle_gp_laiphu')
       : 0,
-    phi_hang: chosen('thamgia_hang') ? cut(value('mtn_hang') * rateOf(asked.so_tan), rates.goods, 'tyle_gp_hang') : 0,
-    phi_vcx: chosen('thamgia_vcx') ? cut(value('giatribh') + value('giatripk'), rate) : 0,
+    phi_hang: chosen('thamgia_hang')
+      ? coverPremium(value('mtn_hang') * rateOf(asked.so_tan), rates.goods, 'tyle_gp_hang')
+      : 0,
+    phi_vcx: chosen('thamgia_vcx') ? coverPremium(value('giatribh') + value('giatripk'), rate) : 0,
     phi_pin: chosen('thamgia_vcx') ? batteryPremium(asked.giatripin, start, end) : 0,
   };
   const TotalFee = Object.values(parts).reduce((sum, part) => sum + part, 0);
@@ -103,7 +105,7 @@ function carPremiums(asked: Body) {
   return { TotalFee, ...parts, tylephi_chuanvcx: standard, ma_loaixe: kind?.Value ?? '' };
 }
 
-export const premiumOperations: Operations = {
+export const vehiclePremiumOperations: Operations = {
   'ManagerApplication/Get_TongPhi_XeMay': ({
     ngay_dau,
     ngay_cuoi,

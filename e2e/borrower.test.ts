@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-import { accept, fill, pick, reopen, stored } from './orders.ts';
+import { accept, fill, pick, reopen, seeStored } from './orders.ts';
 
 async function photograph({ page }: App, at: number) {
   const chooser = page.waitForEvent('filechooser');
@@ -22,13 +22,13 @@ journey('staff insure a borrower, and storing the reopened order again changes n
   await fill(app, { 'Địa chỉ thụ hưởng': '1 Láng Hạ', 'Số tháng': '12' });
   await app.fill(/^Số tiền bảo hiểm tử vong/, '600000000');
   await app.see('2.100.000 VNĐ');
-  await app.isAccessible();
+  await app.checkAccessibility();
 
   await accept(app);
-  await stored(app);
+  await seeStored(app);
   await reopen(app);
   await accept(app);
-  await stored(app);
+  await seeStored(app);
   const [first, second] = await app.sent('TaoDon_SKNVV_HND');
   assert.ok(first!.giay_ycbh_size);
   assert.notEqual(second!.pr_key, '0');

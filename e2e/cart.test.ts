@@ -22,11 +22,11 @@ async function openCart(app: App, id: string) {
 }
 
 /** Waits until the cart shows `count` orders. */
-const holds = ({ page }: App, count: number) =>
+const waitForOrders = ({ page }: App, count: number) =>
   page.waitForFunction(wanted => document.querySelectorAll('[role=checkbox]').length === wanted, count);
 
 /** Waits until a ticked order is fully visible above the buttons that appeared below the cart. */
-async function isInSight({ page }: App, order: Locator) {
+async function waitUntilInSight({ page }: App, order: Locator) {
   const pay = page.getByRole('button', { name: 'Thanh toán ngay' });
   const bottom = async () => {
     const { y, height } = (await order.boundingBox())!;
@@ -68,18 +68,18 @@ async function remove(app: App, words: string) {
 
 journey('a long cart keeps its scroll position while orders are paid and deleted', async app => {
   await openCart(app, LONG_CART);
-  await holds(app, 15);
+  await waitForOrders(app, 15);
   await card(app, '43D112976').hover();
   while (!(await card(app, '43K63703').count())) {
     await app.page.mouse.wheel(0, 600);
     await app.page.waitForTimeout(50);
   }
-  await holds(app, 40);
+  await waitForOrders(app, 40);
   const above = card(app, '43D141767');
   await above.scrollIntoViewIfNeeded();
 
   await tick(app, '43A40396');
-  await isInSight(app, card(app, '43A40396'));
+  await waitUntilInSight(app, card(app, '43A40396'));
   const place = await restingPlace(app, above);
   const isInPlace = async () => assert.ok(Math.abs((await above.boundingBox())!.y - place) < 2);
   await pressTwice(app, 'Thanh toán ngay');
@@ -88,13 +88,13 @@ journey('a long cart keeps its scroll position while orders are paid and deleted
   await app.atGateway(/Thanh toán/);
   await app.see('Giao dịch mua bảo hiểm thành công');
   await app.press('Quay lại');
-  await holds(app, 39);
+  await waitForOrders(app, 39);
   await nothingIsTicked(app);
   await isInPlace();
 
   await tick(app, '43D141767');
   await remove(app, '43X139025');
-  await holds(app, 38);
+  await waitForOrders(app, 38);
   await nothingIsTicked(app);
   await isInPlace();
 
@@ -107,7 +107,7 @@ journey('pulling the cart down reloads it and unticks all orders', async app => 
   const first = card(app, '43D112976');
   await app.page.getByRole('checkbox').nth(8).click();
   await app.see('Thanh toán ngay');
-  await app.isAccessible();
+  await app.checkAccessibility();
   await first.hover();
   await app.page.mouse.wheel(0, -9000);
   await app.page.waitForFunction(() => {
@@ -130,13 +130,13 @@ journey(
     await app.press('OK');
     await nothingIsTicked(app);
     await order.click();
-    await isInSight(app, app.page.getByText(/^[\d.]+ VNĐ$/).nth(2));
+    await waitUntilInSight(app, app.page.getByText(/^[\d.]+ VNĐ$/).nth(2));
   },
   { size: 'small' },
 );
 
 journey('a payment that is cancelled, refused or cut off leaves the order in the cart', async app => {
-  await app.readGateway();
+  await app.openOnGatewayOrigin();
   await openCart(app, CUSTOMER);
   const pay = async () => {
     await tick(app, '29X312345');
@@ -179,7 +179,7 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
   await app.page.unroute(status);
   await app.see('Giao dịch mua bảo hiểm thành công');
   await app.press('Quay lại');
-  await holds(app, 4);
+  await waitForOrders(app, 4);
 });
 
 journey('orders that staff approved, cancelled or sent a payment link for can no longer be changed', async app => {
@@ -271,7 +271,7 @@ journey('if a second order is opened while the first one loads, the cart shows a
   await sheet.getByText(second).waitFor();
   await showFirst();
   assert.equal(await sheet.getByText(first).count(), 0);
-  await app.isAccessible();
+  await app.checkAccessibility();
 
   await app.press('Sửa đơn');
   await app.press('Đóng'); // closes the introduction

@@ -3,7 +3,7 @@ import { type App, journey } from './journey.ts';
 
 const member = ({ page }: App, at: number) => page.getByRole('group', { name: `${at + 1}. ` });
 
-async function name(app: App, at: number) {
+async function fillPerson(app: App, at: number) {
   const card = member(app, at);
   await card.getByLabel('Họ và tên').fill(`Người thứ ${at + 1}`);
   await card.getByLabel('Số CMND/CCCD/HC').fill(`00118800012${at}`);
@@ -26,8 +26,8 @@ journey('staff insure a group, and later rename one of its people in the stored 
   await page.keyboard.press('ControlOrMeta+a');
   await page.keyboard.type('6');
   await app.press('Nhập người được bảo hiểm');
-  for (let at = 0; at < 6; at++) await name(app, at);
-  await app.isAccessible();
+  for (let at = 0; at < 6; at++) await fillPerson(app, at);
+  await app.checkAccessibility();
   await app.press('Hoàn tất');
   await app.see('171.250 VNĐ');
   const chooser = page.waitForEvent('filechooser');
@@ -38,7 +38,7 @@ journey('staff insure a group, and later rename one of its people in the stored 
   await app.fill('Tỷ lệ bồi thường', '12,5');
   await app.press(/^Đại lý/);
   await page.getByRole('option', { name: 'DL' }).first().click();
-  await app.isAccessible();
+  await app.checkAccessibility();
   const confirm = async () => {
     await app.press('Tiếp tục');
     await app.see('Bước 2/3');
@@ -61,9 +61,9 @@ journey('staff insure a group, and later rename one of its people in the stored 
   await app.press('Nhập người được bảo hiểm');
   await member(app, 0).getByLabel('Họ và tên').fill('Trần Văn Nam');
   await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // fails once: the app requests the premium again
-  const isAsked = page.waitForRequest(/Get_Phi_KHCN$/);
+  const requested = page.waitForRequest(/Get_Phi_KHCN$/);
   await app.press('Hoàn tất');
-  await isAsked;
+  await requested;
   await app.press('Tiếp tục');
   await app.see('Lỗi'); // the stored photo failed to load: saving now would delete it
   await app.page.unroute('**/DownloadFile');

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
-import { pictureOfCode, policy } from './claiming.ts';
 import { type App, journey, WAITING } from './journey.ts';
+import { pictureOfCode, policyNumber } from './vehicleClaiming.ts';
 
 const CUSTOMER = '0900123456';
 const VEHICLES = 'Bảo hiểm xe cơ giới';
@@ -30,7 +30,7 @@ async function choose(app: App, name: string | RegExp, buffer: Buffer) {
 
 journey('a customer finds a contract, opens its details, and keeps it if its removal is refused', async app => {
   await openContracts(app, CUSTOMER);
-  await app.isAccessible();
+  await app.checkAccessibility();
   await codes(app).first().click();
   await app.press('Đóng');
 
@@ -45,7 +45,7 @@ journey('a customer finds a contract, opens its details, and keeps it if its rem
   await sheet(app).getByText('RLHJF5800N54321').waitFor();
   await app.press(/^Bảo hiểm bắt buộc trách nhiệm dân sự/);
   await app.see('150.000.000 đồng/người/vụ');
-  await app.isAccessible();
+  await app.checkAccessibility();
   await app.press('Xong');
   await sheet(app).waitFor({ state: 'detached' });
 
@@ -135,7 +135,7 @@ journey('a policy that is not in the list is found by its QR code or number, and
   await sheet(app).waitFor({ state: 'detached' });
 
   await app.press(/^Tra cứu$/);
-  await app.fill('Số giấy chứng nhận bảo hiểm', policy(-160, 1005).replace('/AUTO/', ''));
+  await app.fill('Số giấy chứng nhận bảo hiểm', policyNumber(-160, 1005).replace('/AUTO/', ''));
   await app.fill('Biển kiểm soát', '29H154321');
   await app.press(/^Tra cứu$/);
   await app.press('Xem chi tiết', 'link');
@@ -148,13 +148,13 @@ journey('a policy that is not in the list is found by its QR code or number, and
 
 journey('a health-care card shows its benefits and its history of claims', async app => {
   await openContracts(app, CUSTOMER, PEOPLE);
-  await app.isAccessible();
+  await app.checkAccessibility();
   await openFirst(app);
   await sheet(app).getByText('001085012345').waitFor();
   await app.press(/^Quyền lợi bảo hiểm/);
   await app.see('- Điều trị nội trú');
   await app.see('(Không giới hạn)');
-  await app.isAccessible();
+  await app.checkAccessibility();
   await app.press('Mở Lịch sử bồi thường', 'link');
   await app.see('BT25000871');
 });
@@ -193,7 +193,7 @@ journey('a portrait is sent once, and only with an identity document of the same
   await app.disturb({ operation: 'UpdateInforInsured', refuse: 'Ảnh chân dung không rõ' });
   const refuse = await app.hold('UpdateInforInsured');
   await app.press('Đồng ý');
-  await app.backInVain();
+  await app.backWhileSending();
   await refuse();
   await app.see('Ảnh chân dung không rõ');
   await app.press('OK');

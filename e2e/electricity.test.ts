@@ -3,7 +3,7 @@ import { type App, journey } from './journey.ts';
 
 const relative = ({ page }: App, at: number) => page.getByRole('group', { name: `${at + 1}. ` });
 
-async function name(app: App, at: number, who: string, number: string) {
+async function fillRelative(app: App, at: number, who: string, number: string) {
   const person = {
     'Họ và tên': who,
     'Số CMND/CCCD/HC': number,
@@ -29,12 +29,12 @@ journey('staff insure a household, and later add a relative to the stored order'
   await app.see('198.000 VNĐ');
   await app.press(/^Đại lý/);
   await page.getByRole('option', { name: 'DL' }).first().click();
-  await app.isAccessible();
+  await app.checkAccessibility();
 
   await app.press('Tiếp tục');
   await app.see(/thông tin thành viên gia đình/);
   await app.press('OK'); // the list opens at the person who has no name yet
-  await name(app, 0, 'lê gia hân', '001312000456');
+  await fillRelative(app, 0, 'lê gia hân', '001312000456');
   await app.press('Hoàn tất');
   const save = async () => {
     await app.press('Tiếp tục');
@@ -57,7 +57,7 @@ journey('staff insure a household, and later add a relative to the stored order'
   await app.see('1/1');
   await app.fill('Nhập số thành viên gia đình', '2');
   await app.press('Nhập người được bảo hiểm');
-  await name(app, 1, 'Lê Gia Bảo', '001312000456 ');
+  await fillRelative(app, 1, 'Lê Gia Bảo', '001312000456 ');
   await app.press('Hoàn tất');
   await app.see(/trùng thông tin số CMND/);
   await app.press('OK');

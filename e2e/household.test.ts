@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-import { accept, changed, fill, pick, reopen, stored } from './orders.ts';
+import { accept, changedFields, fill, pick, reopen, seeStored } from './orders.ts';
 
 const person = {
   'Người được bảo hiểm': 'Lê Minh Anh',
@@ -26,25 +26,25 @@ journey('the premium is that of the last chosen package, and storing the order a
   await app.see('Vui lòng tích chọn chương trình hạng mục bảo hiểm');
   await app.press('OK');
   await app.disturb({ operation: 'Get_TongPhi_AnToan_HGD', delay: 2000 });
-  const isAsked = app.page.waitForRequest(/Get_TongPhi_AnToan_HGD/);
+  const requested = app.page.waitForRequest(/Get_TongPhi_AnToan_HGD/);
   await app.press('Chương trình 3', 'radio');
-  await isAsked;
+  await requested;
   await app.press('Chương trình 1', 'radio');
   await app.see('110.000 VNĐ');
-  await app.isAccessible();
+  await app.checkAccessibility();
   await app.disturb({ operation: 'TaoDon_AnToan_HGD', refuse: 'Ngày hiệu lực không hợp lệ' });
   await accept(app);
   await app.see('Ngày hiệu lực không hợp lệ');
   await app.press('OK');
   await app.see('110.000 VNĐ');
   await app.page.getByRole('button', { name: 'Chấp thuận' }).dblclick();
-  await stored(app);
+  await seeStored(app);
   assert.equal((await app.sent('TaoDon_AnToan_HGD')).length, 2);
 
   await reopen(app);
   await accept(app);
-  await stored(app);
-  assert.deepEqual(await changed(app, 'TaoDon_AnToan_HGD'), ['pr_key']);
+  await seeStored(app);
+  assert.deepEqual(await changedFields(app, 'TaoDon_AnToan_HGD'), ['pr_key']);
   const [order] = await app.sent('TaoDon_AnToan_HGD');
   assert.deepEqual([order!.diachi_nguoibh, order!.dia_chi_diadiembh], ['1 Bạch Đằng', place]);
   assert.ok((await app.sent('Get_DanhMuc')).some(({ ten_dmuc }) => ten_dmuc === 'DIADIEM_BH'));
@@ -62,7 +62,7 @@ journey('staff insure a home for the person named on a photographed identity car
   await app.press('Giống người mua bảo hiểm', 'checkbox');
   await app.press('Lấy hoá đơn điện tử', 'checkbox');
   await accept(app);
-  await stored(app);
+  await seeStored(app);
   // old orders have a deductible that is no longer allowed
   await app.page.route('**/Get_ChiTiet_ToanDien_NgoiNha', async call => {
     const reply = (await (await call.fetch()).json()) as { Data: object };
@@ -74,8 +74,8 @@ journey('staff insure a home for the person named on a photographed identity car
   await app.press('OK');
   await app.fill('Mức miễn thường không khấu trừ', '500000');
   await accept(app);
-  await stored(app);
-  assert.deepEqual(await changed(app, 'TaoDon_ToanDien_NgoiNha'), ['pr_key']);
+  await seeStored(app);
+  assert.deepEqual(await changedFields(app, 'TaoDon_ToanDien_NgoiNha'), ['pr_key']);
   const [order] = await app.sent('TaoDon_ToanDien_NgoiNha');
   assert.deepEqual([order!.ng_gdich_th, order!.nmua_hang], ['NGUYỄN VĂN AN', 'NGUYỄN VĂN AN']);
   assert.equal(order!.diachi_nguoibh, place);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
 
-const gallery = { path: '/?gallery', moves: true };
+const gallery = { path: '/?gallery', animated: true };
 const focused = (app: App) => app.page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
 const keys = async (app: App, ...names: string[]) => {
   for (const name of names) await app.page.keyboard.press(name);
@@ -25,12 +25,12 @@ journey(
     ];
     for (const page of pages) {
       await app.press(page, 'link');
-      await app.isAccessible();
+      await app.checkAccessibility();
     }
     for (const field of [/^Ngày bắt đầu/, /^Tỉnh thành phố/]) {
       await app.press(field);
       await app.page.getByRole('dialog').waitFor();
-      await app.isAccessible();
+      await app.checkAccessibility();
       await keys(app, 'Escape');
     }
     await app.press('Above', 'link');
@@ -41,7 +41,7 @@ journey(
     ] as const) {
       await app.press(button);
       await app.page.getByRole(role).waitFor();
-      await app.isAccessible();
+      await app.checkAccessibility();
       await keys(app, 'Escape');
     }
   },
@@ -59,7 +59,7 @@ journey(
     const code = await app.page.getByRole('button', { name: /^QR/ }).screenshot();
     await app.press('Cameras', 'link');
     await app.press('scan');
-    await app.isAccessible();
+    await app.checkAccessibility();
     await choose(code);
     await app.see('https://qr.example.test/c?key=A1&b=07');
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './journey.ts';
-import { addPapers, askForMoney, day, openContracts, treat } from './peopleClaiming.ts';
+import { addDocuments, fillPayment, day, openContracts, fillTreatment } from './peopleClaiming.ts';
 
 /** Kinds of contracts. `began` is the day on which the contract began, counted from today. */
 const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTreated?: true; toAccount?: true }[] = [
@@ -37,10 +37,10 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } 
     }
     await app.fill(/^Ngày tai nạn/, day(-1));
     await app.fill(cause, 'Ngã xe');
-    if (isTreated) await treat(app);
+    if (isTreated) await fillTreatment(app);
     else await app.fill(/^Hậu quả/, 'Thương tật');
     if (kind === 'TNCG') await app.press('Chi phí y tế', 'checkbox');
-    await askForMoney(app);
+    await fillPayment(app);
     if (toAccount) {
       await app.press('Chuyển khoản', 'radio');
       await app.fill(/^Người thụ hưởng/, 'LE THI HOA');
@@ -49,7 +49,7 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } 
     }
     await app.see(/^\d{12}$/); // the identity number of the insured
     await app.press('Tiếp tục');
-    await addPapers(app);
+    await addDocuments(app);
     await app.press('Tiếp tục');
     if (kind === 'TNCG') await app.press(/phía Nam/, 'radio');
     await app.press('Lưu tạm');

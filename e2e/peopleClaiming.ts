@@ -9,7 +9,7 @@ export const day = (offset: number) => {
 const buffer = readFileSync('backend/files/giam-dinh-1.jpg');
 
 /** Adds `count` photos of documents; `there` is the number of photos added before. */
-export async function addPapers(app: App, count = 2, there = 0) {
+export async function addDocuments(app: App, count = 2, there = 0) {
   const chosen = app.page.waitForEvent('filechooser');
   await app.press('Click để chọn ảnh');
   if (!there) await app.press('Đồng ý');
@@ -20,16 +20,16 @@ export async function addPapers(app: App, count = 2, there = 0) {
 export async function fillIn(app: App) {
   await app.fill(/^Ngày tai nạn/, day(-3));
   await app.fill(/^Nguyên nhân/, 'Viêm họng cấp');
-  await treat(app);
+  await fillTreatment(app);
   await app.press('Chi phí y tế', 'checkbox');
-  await askForMoney(app);
+  await fillPayment(app);
 }
-export async function treat(app: App) {
+export async function fillTreatment(app: App) {
   await app.press(/^Nơi điều trị/);
   await app.page.getByRole('option', { name: 'Bệnh viện Bình An' }).click();
   await app.press('Điều trị ngoại trú', 'radio');
 }
-export async function askForMoney(app: App) {
+export async function fillPayment(app: App) {
   await app.fill(/^Số tiền yêu cầu/, '1250000');
   await app.press('Tiền mặt', 'radio');
   await app.fill(/^Người thụ hưởng/, 'Lê Thị Hoa');

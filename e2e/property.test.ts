@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-import { accept, changed, fill, pick, reopen, stored } from './orders.ts';
+import { accept, changedFields, fill, pick, reopen, seeStored } from './orders.ts';
 
 async function insureHouse(app: App) {
   await app.press('Nhà tư nhân');
@@ -31,7 +31,7 @@ journey('a customer insures a house and pays for one order, although the first r
   await app.press('OK');
   await pick(app, { 'Ngân hàng': 'Lúa Vàng' });
   await app.fill('Địa chỉ thụ hưởng', '2 Phố Huế');
-  await app.isAccessible();
+  await app.checkAccessibility();
   await app.press('Tiếp tục');
   await app.see('Bước 2/3');
   await app.press(/^Tôi cam đoan/, 'checkbox');
@@ -47,7 +47,7 @@ journey('a customer insures a house and pays for one order, although the first r
   await app.atGateway('Thanh toán');
   await app.see('Giao dịch mua bảo hiểm thành công');
   const [order] = await app.sent('TaoDon_TaiSan');
-  assert.deepEqual(await changed(app, 'TaoDon_TaiSan'), ['pr_key']);
+  assert.deepEqual(await changedFields(app, 'TaoDon_TaiSan'), ['pr_key']);
   assert.equal(order!.dia_chi, 'Số 5, ngõ 12 phố Hoa, Phường Hòa Bình, Hai Bà Trưng, Hà Nội');
   assert.equal(order!.Email, 'anh@example.com');
   assert.ok(order!.MaKhachTH);
@@ -68,7 +68,7 @@ journey('a stored house order keeps its photo when staff change it on a bad conn
   await app.see(/^Các ảnh chưa được gửi sẽ mất/);
   await app.press('Không');
   await accept(app);
-  await stored(app);
+  await seeStored(app);
 
   await app.page.route('**/DownloadFile', call => call.abort());
   await reopen(app);
@@ -78,8 +78,8 @@ journey('a stored house order keeps its photo when staff change it on a bad conn
   await app.page.unroute('**/DownloadFile');
   await app.press('OK');
   await accept(app);
-  await stored(app);
-  assert.deepEqual(await changed(app, 'TaoDon_TaiSan'), ['pr_key', 'so_dienthoai']);
+  await seeStored(app);
+  assert.deepEqual(await changedFields(app, 'TaoDon_TaiSan'), ['pr_key', 'so_dienthoai']);
 });
 
 journey(
@@ -121,7 +121,7 @@ journey(
       await app.press('Accept');
       await app.see('Save the successfully');
     }
-    assert.deepEqual(await changed(app, 'TaoDon_ChayRuiRo_DB'), ['pr_key']);
+    assert.deepEqual(await changedFields(app, 'TaoDon_ChayRuiRo_DB'), ['pr_key']);
   },
   { size: 'small' },
 );

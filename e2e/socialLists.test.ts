@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
 
 /** Presses a button that is hidden under a card until it gets the focus. */
-async function act({ page }: App, name: string | RegExp) {
+async function pressHidden({ page }: App, name: string | RegExp) {
   await page.getByRole('button', { name }).filter({ visible: true }).first().focus();
   await page.keyboard.press('Enter');
 }
@@ -28,7 +28,7 @@ async function payTwo(app: App): Promise<string> {
 }
 
 /** Copies an account number in a browser that refuses the clipboard API, then in one that refuses any copying. */
-async function copies(app: App) {
+async function checkCopying(app: App) {
   const { page, address } = app;
   await page.context().grantPermissions(['clipboard-read'], { origin: address });
   await page.evaluate(() => (navigator.clipboard.writeText = () => Promise.reject(new Error('refused'))));
@@ -47,11 +47,11 @@ journey('a payment request can be viewed and deleted, and its declarations can t
   const code = await payTwo(app);
   await app.press('Quản lý yêu cầu thanh toán');
   await app.see(code);
-  await app.isAccessible();
+  await app.checkAccessibility();
   await app.press(`Mở, ${code}`);
   await app.press(`Qr code, ${code}`);
   await app.see('Hoặc');
-  await copies(app);
+  await checkCopying(app);
   await app.page.keyboard.press('Escape');
   await app.press(new RegExp(`^${code}`));
   await app.see('Thông tin tờ khai');
@@ -59,11 +59,11 @@ journey('a payment request can be viewed and deleted, and its declarations can t
   await app.page.keyboard.press('Escape');
 
   await app.disturb({ operation: 'delete_BHXH_THANHTOAN', break: true });
-  await act(app, `Xoá, ${code}`);
+  await pressHidden(app, `Xoá, ${code}`);
   await app.press('Đồng ý');
   await app.see('Lỗi');
   await app.press('OK');
-  await act(app, `Xoá, ${code}`);
+  await pressHidden(app, `Xoá, ${code}`);
   await app.press('Đồng ý');
   await app.see('Không tồn tại dữ liệu');
   await app.press('Quay lại');
@@ -77,7 +77,7 @@ journey('a paid request cannot be deleted, and the receipts of its declarations 
   await app.see(code);
   // the request is paid, but the list doesn't show it yet
   await fetch(`${app.address}/test/paid`, { method: 'POST', body: code });
-  await act(app, `Xoá, ${code}`);
+  await pressHidden(app, `Xoá, ${code}`);
   await app.press('Đồng ý');
   await app.see('Yêu cầu đã được thanh toán.');
   await app.press('OK');
@@ -157,7 +157,7 @@ journey('an insurance number is looked up by name and birthplace, and a mistake 
   await app.press('Tìm kiếm');
   await app.press('Hoàn tất');
   await app.see('0100000001');
-  await app.isAccessible();
+  await app.checkAccessibility();
   const asked = await app.sent('GET_TCMSBHXH_API');
   const { hoTen, isCoDau, ngaySinh, maXa } = asked.at(-1) ?? {};
   assert.deepEqual([hoTen, isCoDau, ngaySinh, maXa], ['PHAM VAN THANH', 0, '19720812', '']);

@@ -72,15 +72,15 @@ journey(
 
 journey('the sign-in page and the tabs are accessible', async app => {
   await app.see('Quên mật khẩu?');
-  await app.isAccessible();
+  await app.checkAccessibility();
   await app.signIn('0900123456');
-  await app.isAccessible();
+  await app.checkAccessibility();
   for (const [tab, words] of [
     ['Giỏ hàng', 'Xem chi tiết'],
     ['Tài khoản', 'Phiên bản:'],
   ] as const) {
     await app.press(tab, 'tab');
     await app.see(words);
-    await app.isAccessible();
+    await app.checkAccessibility();
   }
 });

@@ -17,7 +17,7 @@ const openList = (app: App) => app.press('Thông tin người được bảo hi�
 const personIn = (app: App, number: number) =>
   app.page.getByRole('dialog').getByRole('group', { name: new RegExp(`^${number}\\.`) });
 
-async function name(app: App, number: number, who: string, birthday: string) {
+async function fillPerson(app: App, number: number, who: string, birthday: string) {
   const person = personIn(app, number);
   await person.getByRole('textbox', { name: 'Họ và tên' }).fill(who);
   await person.getByRole('textbox', { name: 'Ngày sinh' }).fill(birthday);
@@ -27,8 +27,8 @@ async function name(app: App, number: number, who: string, birthday: string) {
 
 async function nameMotherAndChild(app: App) {
   await openList(app);
-  await name(app, 1, 'Lê An', '12/05/1988');
-  await name(app, 2, 'Lê Bình', '01/04/2015');
+  await fillPerson(app, 1, 'Lê An', '12/05/1988');
+  await fillPerson(app, 2, 'Lê Bình', '01/04/2015');
   await app.press('Hoàn tất');
 }
 
@@ -129,7 +129,7 @@ journey('staff insure a family for a trip abroad, and later add a person to the 
   await app.press('Tiếp tục');
   await app.see('Quý khách vui lòng nhập đầy đủ thông tin 3 người được bảo hiểm');
   await app.press('OK'); // which opens the list
-  await name(app, 3, 'Lê Chi', '01/04/1990');
+  await fillPerson(app, 3, 'Lê Chi', '01/04/1990');
   await app.press('Hoàn tất');
   await app.see('325.000 VNĐ');
   await app.press('Tiếp tục');

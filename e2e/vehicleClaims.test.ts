@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
-import { openClaims, pictureOfCode } from './claiming.ts';
 import { type App, journey } from './journey.ts';
+import { openClaims, pictureOfCode } from './vehicleClaiming.ts';
 
 const cards = ({ page }: App) => page.getByRole('link', { name: /^Xem chi tiết/ }).filter({ visible: true });
 
@@ -21,7 +21,7 @@ journey('a claim can be started on a policy that is found by the QR code on its 
 
   await app.press('Khai báo bồi thường');
   await app.press('Bảo hiểm xe cơ giới');
-  await app.isAccessible();
+  await app.checkAccessibility();
   const isGuide = (address: string) => address.includes('huong_dan_kbbt_my_kta_kh.pdf');
   await Promise.all([
     page.context().waitForEvent('request', request => isGuide(request.url())),
@@ -50,7 +50,7 @@ journey('a claim can be started on a policy that is found by the QR code on its 
   await app.press('OK');
   await app.press(/^Tra cứu$/);
   await app.see('Danh sách đơn bảo hiểm');
-  await app.isAccessible();
+  await app.checkAccessibility();
   await app.press(/^Bảo hiểm .*29H154321/);
   await app.see('Bước 1/3');
   await app.press('Quay lại');
@@ -63,7 +63,7 @@ journey('a long list of claims renders more on scrolling, and keeps its rows if 
   await openClaims(app);
   await cards(app).first().waitFor();
   assert.ok((await cards(app).count()) < 25);
-  await app.isAccessible();
+  await app.checkAccessibility();
   await app.disturb({ operation: 'Get_ChiTiet_KBBT_XCG', refuse: 'Hồ sơ đang được cập nhật' });
   await cards(app).first().click();
   await app.see('Hồ sơ đang được cập nhật');
@@ -83,5 +83,5 @@ journey('a long list of claims renders more on scrolling, and keeps its rows if 
   await app.press('Lịch sử bồi thường');
   await app.see('Số HSBT');
   await app.see(/^[\d.]+ VNĐ$/);
-  await app.isAccessible();
+  await app.checkAccessibility();
 });

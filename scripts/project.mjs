@@ -26,9 +26,9 @@ export function run(command, { env = {}, quiet = false } = {}) {
 /** Installs the project's packages if any is missing. */
 export async function install() {
   const read = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
-  const there = read('node_modules/.package-lock.json');
+  const installed = read('node_modules/.package-lock.json');
   const missing = Object.entries(read('package-lock.json')).some(
-    ([path, { version, optional }]) => path && !optional && there[path]?.version !== version,
+    ([path, { version, optional }]) => path && !optional && installed[path]?.version !== version,
   );
   if (!missing) return;
   console.log('Installing packages …');
@@ -63,15 +63,15 @@ export async function exportWeb(folder, env = {}, project = '.') {
   const settings = Object.entries({ ...process.env, ...env }).filter(([name]) => /^(EXPO_PUBLIC|KTA)_/.test(name));
   const hash = createHash('sha256').update(JSON.stringify(settings.sort()));
   for (const path of project === '.' ? sources : [project, 'metro.config.js', 'package-lock.json']) addTo(hash, path);
-  const now = hash.digest('hex');
+  const digest = hash.digest('hex');
   const stamp = join(folder, '.built-from');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return { ok: true, output: '' };
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === digest) return { ok: true, output: '' };
 
   console.log('Building the browser version …');
   const result = await run(`expo export -p web --output-dir ${relative(project, folder)} ${project}`, {
     env: { ...env, CI: '1', EXPO_OFFLINE: '1' },
     quiet: true,
   });
-  if (result.ok) writeFileSync(stamp, now);
+  if (result.ok) writeFileSync(stamp, digest);
   return result;
 }

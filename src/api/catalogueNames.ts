@@ -49,7 +49,7 @@ export type SocialCatalogueName =
 export type PaperKind = 'PassPort_OCR' | 'VehicleRegistration_OCR' | 'VehicleInspection_OCR' | 'DrivingLicense_OCR';
 
 /** The valid first arguments of these operations, so that no name is misspelt. */
-export interface Named {
+export interface FirstArguments {
   danhMucRURA: CatalogueName;
   danhMucRURA_Locale: CatalogueName;
   danhMucQLCDCATE: CatalogueName;

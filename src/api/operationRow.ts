@@ -22,13 +22,13 @@ interface RowOptions {
   /** The field of the reply that the caller gets. */
   pick?: string;
   /** A missing reply throws instead of returning undefined. */
-  must?: true;
+  needsReply?: true;
   /** If the service refuses and the `pick` field is missing, the call throws the service's message. */
-  refuses?: true;
+  throwsRefusal?: true;
   /** The signature leaves out the token. */
-  tokenless?: true;
+  signedWithoutToken?: true;
   /** The reply has photos or documents, which take minutes on a slow connection. */
-  bringsFiles?: true;
+  returnsFiles?: true;
   /**
    * `open` and `quick` need no token; `quick` also requires a reply within a second. With `plain` the caller handles
    * the status for "no data" itself.
@@ -68,7 +68,7 @@ type Names<Words extends string[], Found extends string[] = []> = Words extends 
 export type Arguments<R extends Row> = { [W in Split<R[1]>[number] as ArgumentOf<W>]: Value<W> };
 
 /** The arguments in their order. */
-export type Positions<R extends Row> = R[2] extends { record: true }
+export type PositionalArguments<R extends Row> = R[2] extends { record: true }
   ? [record: Arguments<R>]
   : InOrder<R[2] extends { args: infer Args extends string } ? Split<Args> : Names<Split<R[1]>>, Arguments<R>>;
 type InOrder<Order extends string[], Values> = {

@@ -18,7 +18,7 @@ export const operations = {
   login: [
     'app/Login',
     'Android_version=501 IOS_version=0 Password! Username! loai_OS=1 Sign=Username+Password+Type Type! CpId!',
-    { args: 'Username Password Type', tokenless: true, via: 'quick' },
+    { args: 'Username Password Type', signedWithoutToken: true, via: 'quick' },
   ],
   upload: [
     'mobile/upload',
@@ -29,7 +29,7 @@ export const operations = {
       via: 'quick',
     },
   ],
-  checkVersion: ['app/CheckVersion', 'version os_name CpId Sign=version', { tokenless: true, via: 'open' }],
+  checkVersion: ['app/CheckVersion', 'version os_name CpId Sign=version', { signedWithoutToken: true, via: 'open' }],
   kiemtra_taikhoan_new: ['mobile/kiemtra_taikhoan_MyKTA', 'dien_thoai Android_version=501.0 loai_OS=1 IOS_version=0'],
   kiemtra_otp: ['mobile/kiemtra_otpMyKTA', 'dien_thoai otp!'],
   capnhat_matkhau: ['mobile/capnhat_matkhauMyKTA', 'dien_thoai otp! matkhau_moi'],
@@ -53,14 +53,14 @@ export const operations = {
   danhMucRURA: [
     'app/Get_DanhMuc',
     'ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon',
-    { pick: 'Data', refuses: true },
+    { pick: 'Data', throwsRefusal: true },
   ],
-  getKhachLeRURA: ['app/Get_KhachLe', 'ma_donvi CpId Sign', { pick: 'MaKhach', must: true, refuses: true }],
+  getKhachLeRURA: ['app/Get_KhachLe', 'ma_donvi CpId Sign', { pick: 'MaKhach', needsReply: true, throwsRefusal: true }],
   Get_MaLoaiXe: ['app/Get_MaLoaiXe', 'ma_trongtai! so_cho ma_nhphi? ten_loaixe? CpId Sign=ma_trongtai+so_cho'],
   danhMucQLCDCATE: [
     'app/Get_DanhMuc',
     'ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon',
-    { pick: 'DataVM', must: true },
+    { pick: 'DataVM', needsReply: true },
   ],
   DanhSachHangMuc: ['app/DanhSach_HangMuc', 'CpId Sign'],
   Get_DanhSach_QLBV: [
@@ -71,15 +71,15 @@ export const operations = {
     'app/Get_DanhSach_Gara_XCG',
     'ma_loai current_latitude! current_longitude! CpId Sign=ma_loai',
   ],
-  DownLoadFile: ['app/DownloadFile', 'FilePath CpId Sign', { bringsFiles: true }],
+  DownLoadFile: ['app/DownloadFile', 'FilePath CpId Sign', { returnsFiles: true }],
   Get_CurrentDateTime: ['app/Get_CurrentDateTime', 'CpId Sign'],
   GetList_Menu: ['app/GetList_Menu', 'ma_user CpId Sign'],
   danhMucRURA_Locale: [
     'app/Get_DanhMuc_Locale',
     'ten_dmuc ma_user ma_donvi giatri_chon parent_value CpId Sign=ten_dmuc+ma_user+ma_donvi+giatri_chon',
-    { pick: 'Data', refuses: true },
+    { pick: 'Data', throwsRefusal: true },
   ],
-  listBanner: ['app/ListBanner', 'CpId Sign', { pick: 'ListDataFile', tokenless: true }],
+  listBanner: ['app/ListBanner', 'CpId Sign', { pick: 'ListDataFile', signedWithoutToken: true }],
   danhMucCSYT_RURA: ['app/Get_DanhSach_CSYT', 'ma_donvi CpId Sign=', { pick: 'Data' }],
   Get_Init_Auto: [
     'app/Get_InitAuto',
@@ -180,7 +180,7 @@ export const operations = {
   tracuuLSTT: [
     'app/TraCuu_LSTT_AUTO',
     'bien_ksoat so_seri ngay_cuoi so_donbh CpId Sign=bien_ksoat',
-    { args: 'so_donbh so_seri bien_ksoat ngay_cuoi', pick: 'LSTTView', must: true, refuses: true },
+    { args: 'so_donbh so_seri bien_ksoat ngay_cuoi', pick: 'LSTTView', needsReply: true, throwsRefusal: true },
   ],
   Get_List_QLHD: ['app/Get_List_QLHD', 'check_status! type ma_user email CpId Sign=ma_user+check_status+type'],
   Get_ChiTiet_QLHD_CNG: ['app/Get_ChiTiet_QLHD_CNG', 'pr_key! type ma_nlvl CpId Sign=pr_key+type'],
@@ -191,11 +191,11 @@ export const operations = {
     { args: 'ma_user pr_key loai ma_nlvl so_seri' },
   ],
   Upload_gddk: ['app/Upload_GDDK', 'MaDonVi pr_key_nvu data_gddk! CpId Sign=MaDonVi+pr_key_nvu'],
-  Get_chitiet_gddk: ['app/Get_ChiTiet_GDDK', 'pr_key_nvu CpId Sign', { bringsFiles: true }],
+  Get_chitiet_gddk: ['app/Get_ChiTiet_GDDK', 'pr_key_nvu CpId Sign', { returnsFiles: true }],
   Tracuu_Don: [
     'app/TraCuu_Don',
     'bien_ksoat so_seri ngay_cuoi so_donbh ma_sp CpId Sign=bien_ksoat',
-    { args: 'so_donbh so_seri bien_ksoat ma_sp ngay_cuoi', pick: 'ListData', must: true, refuses: true },
+    { args: 'so_donbh so_seri bien_ksoat ma_sp ngay_cuoi', pick: 'ListData', needsReply: true, throwsRefusal: true },
   ],
   Get_List_Attach_Infor_App: [
     'app/Get_List_Attach_Infor_App',
@@ -253,10 +253,10 @@ export const operations = {
     'ma_donvi ghi_chu is_bsung pr_key Data_Detail! email_canbo_xuly gui_hsbt CpId Sign=pr_key',
     { args: 'ma_donvi ghi_chu pr_key is_bsung Data_Detail gui_hsbt email_canbo_xuly' },
   ],
-  Get_ChiTiet_KBBT: ['claims/Get_ChiTiet_KBBT', 'pr_key_ctu CpId Sign', { bringsFiles: true }],
+  Get_ChiTiet_KBBT: ['claims/Get_ChiTiet_KBBT', 'pr_key_ctu CpId Sign', { returnsFiles: true }],
   Upload_KBBT_XCG: ['claims/Upload_KBBT_XCG', 'ma_donvi pr_key_ctu! data_KBBT! CpId Sign=pr_key_ctu+ma_donvi'],
   QuanLyHoSoKBBT_XCG: ['claims/QuanLyHoSo_KBBT_XCG', 'ma_user user_id ma_user_gdv CpId Sign=user_id+ma_user'],
-  Get_ChiTiet_KBBT_XCG: ['claims/Get_ChiTiet_KBBT_XCG', 'pr_key_ctu! CpId Sign', { bringsFiles: true }],
+  Get_ChiTiet_KBBT_XCG: ['claims/Get_ChiTiet_KBBT_XCG', 'pr_key_ctu! CpId Sign', { returnsFiles: true }],
   RURA_CHECK_KBBT: ['app/Check_KBBT_BHCN', 'so_the so_donbh ma_nlvl type CpId Sign=type'],
   preventKBBTByMaSp: [
     'claims/PreventKhaiBaoBT_BHCN',
@@ -269,7 +269,7 @@ export const operations = {
   GetDanhMucBHXH: [
     'social/Get_DanhMuc',
     'ten_dmuc ma_user ma_donvi giatri_chon ma_dk CpId Sign=ten_dmuc',
-    { args: 'ten_dmuc ma_dk ma_user ma_donvi giatri_chon', pick: 'Data', refuses: true },
+    { args: 'ten_dmuc ma_dk ma_user ma_donvi giatri_chon', pick: 'Data', throwsRefusal: true },
   ],
   getDetailBHXH: [
     'social/Get_BHXH',
@@ -340,7 +340,7 @@ export const operations = {
   ],
   Delete_BHXH: ['social/delete_BHXH', 'pr_key! CpId Sign'],
   Delete_BHXH_THANHTOAN: ['social/delete_BHXH_THANHTOAN', 'ma_thanhtoan ma_user CpId Sign=ma_thanhtoan'],
-  DownloadFileBHXH: ['social/download_file', 'ten_file CpId Sign', { bringsFiles: true }],
+  DownloadFileBHXH: ['social/download_file', 'ten_file CpId Sign', { returnsFiles: true }],
   Get_listBHXH_New: [
     'social/Get_listBHXH',
     `tu_ngay den_ngay ma_ctu ma_user ma_donvi So_cmt phuong_an ma_so_bhxh ho_ten den_ngay_bienlai_dt

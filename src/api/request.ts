@@ -28,7 +28,7 @@ export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply
 export const uploaded = (reply: Reply | undefined): boolean =>
   !!reply && (ok(reply) || !(reply.Status || reply.status || reply.Message || reply.message));
 /** Like `ok`, for calculations, lookups and changes by the social-insurance service: there 1 means success. */
-export const done = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
+export const socialOk = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
 /**
  * The message after a refusal: the service's own, or `otherwise` if it has none. Without a reply the text is empty,
  * since the user has already seen the message.

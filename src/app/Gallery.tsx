@@ -31,7 +31,7 @@ import { type IconName, icons } from '../data/icons';
 import { langStore, loadTexts } from '../i18n/language';
 import { modalController } from '../platform/modalController';
 import { pathOf, recordValue } from '../utils/observable';
-import { Frame, Ground } from './Frame';
+import { Frame, PageBackground } from './Frame';
 import { Names } from './GalleryNames';
 import { Cameras, Details, Lists, Menus } from './GalleryParts';
 import { Pickers } from './GalleryPickers';
@@ -177,7 +177,7 @@ function More() {
       <PhotoField onPick={() => new Promise(done => setTimeout(done, 1000))} />
       <PhotoField
         cameraOnly
-        filled
+        hasPhotos
         located
         label="Cản trước"
         onPick={(_, position) => toast(`${position?.latitude} ${position?.longitude}`)}
@@ -286,7 +286,7 @@ export default function Gallery() {
   const Shown = pages[name]!;
   return (
     <Frame>
-      <Ground>
+      <PageBackground>
         <Page
           title={`Bảo hiểm bắt buộc và tự nguyện xe máy`}
           step={2}
@@ -311,7 +311,7 @@ export default function Gallery() {
         >
           <Shown key={name} />
         </Page>
-      </Ground>
+      </PageBackground>
       <Overlays />
     </Frame>
   );

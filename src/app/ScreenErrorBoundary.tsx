@@ -17,7 +17,7 @@ interface Props {
   /** The screen is a sheet, which has no background: while it loads, the page below is dimmed. */
   sheet?: boolean;
   /** The screen is a tab, which can't be left by going back: the button below the error retries instead. */
-  stays?: boolean;
+  isTab?: boolean;
   children: ReactNode;
 }
 
@@ -39,7 +39,7 @@ export class ScreenErrorBoundary extends Component<Props, State> {
     void offerNewVersion(error).then(isOld => this.setState({ fault: isOld ? 'msg_new_version' : sentenceFor(error) }));
   }
 
-  private leaves = () => canGoBack() && !this.props.stays;
+  private leaves = () => canGoBack() && !this.props.isTab;
   private again = () => (this.leaves() ? goBack() : this.setState({ isBroken: false, fault: undefined }));
 
   override render() {

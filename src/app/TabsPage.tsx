@@ -48,7 +48,7 @@ function Tab({ route, children }: { route: { name: string }; children: ReactElem
   const isOpen = use(OpenTab) === route.name;
   return (
     <View style={[styles.place, !isOpen && away]}>
-      <ScreenErrorBoundary name={route.name as PageName} stays>
+      <ScreenErrorBoundary name={route.name as PageName} isTab>
         {children}
       </ScreenErrorBoundary>
     </View>

@@ -110,8 +110,8 @@ export function ButtonBase({
   const translate = useT();
   const look: Look = type ? looks[type] : plain;
   const isSlow = useDebouceFunc(busy, 150) && busy;
-  const drawing = icon ?? look.icon;
-  const picture = drawing && <Icon name={drawing} size={ofWidth(0.0457)} color={look.ink} />;
+  const iconName = icon ?? look.icon;
+  const picture = iconName && <Icon name={iconName} size={ofWidth(0.0457)} color={look.ink} />;
   return (
     <Touch
       aria-label={busy ? (t ? translate(t) : text) : undefined}

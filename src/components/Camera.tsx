@@ -52,7 +52,7 @@ export function Camera({ onPhoto, many, landscape, sharp, face, reminder, onClos
       camera={camera}
       facing={face ? 'front' : 'back'}
       onClose={onClose}
-      buttons={sight => [
+      buttons={preview => [
         <ButtonBase
           key="done"
           type="primary"
@@ -63,11 +63,11 @@ export function Camera({ onPhoto, many, landscape, sharp, face, reminder, onClos
         <ButtonBase
           key="take"
           type="submit"
-          t={sight === 'none' && isWeb ? 'choose_image' : 'capture_image'}
+          t={preview === 'none' && isWeb ? 'choose_image' : 'capture_image'}
           icon="addPicture"
           busy={busy}
-          disabled={sight === 'coming' || (sight === 'none' && !isWeb)}
-          onPress={() => run(sight === 'live')}
+          disabled={preview === 'coming' || (preview === 'none' && !isWeb)}
+          onPress={() => run(preview === 'live')}
         />,
       ]}
     >

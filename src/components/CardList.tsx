@@ -16,19 +16,19 @@ export function CardList({
   count,
   card,
   head,
-  shown,
+  scrollToIndex,
 }: {
   count: number;
   card: (at: number) => ReactElement;
   /** Shown above the first card, and scrolls with it. */
   head?: ReactElement;
   /** The index of the card to scroll to. */
-  shown?: number;
+  scrollToIndex?: number;
 }) {
   const list = useRef<FlatList<number>>(null);
   useEffect(() => {
-    if (shown !== undefined) list.current?.scrollToIndex({ index: shown, animated: false });
-  }, [shown]);
+    if (scrollToIndex !== undefined) list.current?.scrollToIndex({ index: scrollToIndex, animated: false });
+  }, [scrollToIndex]);
   return (
     <FlatList
       ref={list}

@@ -12,22 +12,22 @@ type FilterBarProps<T extends object> = TextFieldProps<T> & {
   /** Further search fields, opened by the icon. */
   children?: ReactNode;
   /** Shows the fields from the start, unless large text would leave no room for the list. */
-  isOpen?: boolean;
+  startsOpen?: boolean;
   /** The label of the button below the fields. */
-  search?: string;
+  searchLabel?: string;
   onSearch?: () => void;
 };
 
 /** The search field above a list, with further filters below it. */
 export function FilterBar<T extends object>({
   children,
-  isOpen = false,
-  search,
+  startsOpen = false,
+  searchLabel,
   onSearch,
   ...field
 }: FilterBarProps<T>) {
   const t = useT();
-  const [open, setOpen] = useState(isOpen && !isCrowded);
+  const [open, setOpen] = useState(startsOpen && !isCrowded);
   const find = () => {
     setOpen(false);
     onSearch?.();
@@ -38,7 +38,7 @@ export function FilterBar<T extends object>({
         <SearchField
           {...(onSearch && { onSubmitEditing: find })}
           {...(field as TextFieldProps<T>)}
-          filtering={open}
+          filtersOpen={open}
           onFilter={children ? () => setOpen(!open) : undefined}
         />
       </View>
@@ -49,7 +49,7 @@ export function FilterBar<T extends object>({
           </Scroll>
           <ButtonBase
             type="submit"
-            text={search ?? t('searching')}
+            text={searchLabel ?? t('searching')}
             icon="search"
             containerStyle={styles.button}
             onPress={find}

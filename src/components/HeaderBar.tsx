@@ -17,21 +17,21 @@ export interface HeaderBarProps {
   /** The button at the right end. */
   right?: { icon: IconName; t: TextKey; onPress: () => void };
   /** In a flow of steps the title is a little smaller. */
-  inFlow?: boolean;
+  hasSteps?: boolean;
 }
 
-let leftAt = -Infinity;
+let lastLeaveTime = -Infinity;
 /** Goes back one page. Ignores the second tap of a double tap, which would leave the page below, too. */
 export function leavePage() {
-  if (performance.now() - leftAt < times.doubleTap) return;
-  leftAt = performance.now();
+  if (performance.now() - lastLeaveTime < times.doubleTap) return;
+  lastLeaveTime = performance.now();
   goBack();
 }
 
 /** The button at the right end of pages that are several steps away from home. */
 export const toHome = { icon: 'leave', t: 'home', onPress: () => void navigate(Screens.HOME) } as const;
 
-export function HeaderBar({ t, title, onBack = leavePage, right, inFlow }: HeaderBarProps) {
+export function HeaderBar({ t, title, onBack = leavePage, right, hasSteps }: HeaderBarProps) {
   const alone = !onBack && !right;
   return (
     <View style={styles.bar}>
@@ -41,7 +41,7 @@ export function HeaderBar({ t, title, onBack = leavePage, right, inFlow }: Heade
         aria-level={1}
         t={t}
         txt={title}
-        type={inFlow ? 'button' : 'section'}
+        type={hasSteps ? 'button' : 'section'}
         numberOfLine={2}
         textAlign="center"
         style={styles.title}

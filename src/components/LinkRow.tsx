@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type TextKey, useT } from '../i18n/language';
-import { browse } from '../platform/links';
+import { openWebPage } from '../platform/links';
 import { BaseText } from './BaseText';
 import { say } from './feedback';
 import { type LabelProps, useLabel } from './FieldFrame';
@@ -8,32 +8,32 @@ import { isCrowded } from './metrics';
 import { colors, space } from './theme';
 
 interface LinkRowProps extends LabelProps {
-  /** The key of the link's text, or the text itself in `words`. */
-  link?: TextKey;
-  words?: string;
+  /** The key of the link's text, or the text itself in `linkText`. */
+  linkKey?: TextKey;
+  linkText?: string;
   /** The URL of the document; if it is missing, a message says so. */
-  address?: string;
+  url?: string;
   /** Opens the document; by default a browser does. */
-  open?: (address: string) => unknown;
+  open?: (url: string) => unknown;
   /** For a link that doesn't open a document: replaces `open`. */
   onPress?: () => unknown;
 }
 
 /** A link from a contract to one of its documents, or to a next step. */
-export function LinkRow({ link, words, address, open = browse, onPress, ...props }: LinkRowProps) {
+export function LinkRow({ linkKey, linkText, url, open = openWebPage, onPress, ...props }: LinkRowProps) {
   const t = useT();
   const title = useLabel(props) ?? '';
-  const press = onPress ?? (() => (address ? open(address) : say(`${t('msg_quykhach_chuaco')}${title}!`)));
+  const press = onPress ?? (() => (url ? open(url) : say(`${t('msg_quykhach_chuaco')}${title}!`)));
   return (
     <View style={[styles.row, isCrowded && styles.wraps]}>
       <BaseText txt={title} type="body" color={colors.ink} style={!isCrowded && styles.title} />
       <BaseText
-        txt={(link ? t(link) : words)?.trim()}
+        txt={(linkKey ? t(linkKey) : linkText)?.trim()}
         type="body"
         bold
         color={colors.blue}
         onPress={() => void press()}
-        style={styles.link}
+        style={styles.linkKey}
       />
     </View>
   );
@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   wraps: { flexWrap: 'wrap', rowGap: 0 },
   title: { flex: 1 },
   /** High enough to tap. */
-  link: { paddingVertical: 14, textDecorationLine: 'underline' },
+  linkKey: { paddingVertical: 14, textDecorationLine: 'underline' },
 });

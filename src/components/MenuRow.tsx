@@ -9,13 +9,13 @@ import { Touch } from './Touch';
 
 interface MenuRowProps extends TileProps {
   /** The icon at the right end. The default, an arrow, is for entries that open a page. */
-  sign?: IconName;
+  endIcon?: IconName;
   iconAfter?: boolean;
   quiet?: boolean;
 }
 
 /** One entry of a menu, as wide as the page. */
-export const MenuRow = ({ t, icon, sign = 'forward', iconAfter, quiet, onPress }: MenuRowProps) => (
+export const MenuRow = ({ t, icon, endIcon = 'forward', iconAfter, quiet, onPress }: MenuRowProps) => (
   <Touch style={[styles.row, iconAfter && styles.turned]} onPress={onPress}>
     <View style={[styles.disc, quiet && styles.plain]}>
       <Icon name={icon} size={ofWidth(0.06)} color={quiet ? colors.grey : colors.blue} />
@@ -26,7 +26,7 @@ export const MenuRow = ({ t, icon, sign = 'forward', iconAfter, quiet, onPress }
       color={quiet ? colors.ink : colors.blue}
       style={[styles.words, quiet && styles.quiet]}
     />
-    {!iconAfter && <Icon name={sign} size={24} color={colors.grey} />}
+    {!iconAfter && <Icon name={endIcon} size={24} color={colors.grey} />}
   </Touch>
 );
 

@@ -55,7 +55,7 @@ test('a list scrolls to the ticked card when buttons below would hide it, but no
       list={listOf(['first'])}
       keyOf={row => row}
       renderRow={row => <Text>{row}</Text>}
-      follow={{ current: card as unknown as ViewInstance }}
+      keepVisible={{ current: card as unknown as ViewInstance }}
     />,
   );
   const lay = (y: number, height: number) =>

@@ -5,18 +5,18 @@ import { EmptyState } from './EmptyState';
 import { LoadingView } from './LoadingView';
 
 /** Memoised: the native view may crash if its properties change while it renders a page. */
-export const Pdf = memo(function Pdf({ address }: { address?: string }) {
+export const Pdf = memo(function Pdf({ url }: { url?: string }) {
   const [hasFailed, setFailed] = useState(false);
   return (
     <View style={[styles.fill, hasFailed && styles.middle]}>
       {hasFailed ? (
         <EmptyState failed onRetry={() => setFailed(false)} />
       ) : (
-        address !== undefined && (
+        url !== undefined && (
           <NativePdf
             style={styles.fill}
             trustAllCerts={false}
-            source={{ uri: address, cache: true }}
+            source={{ uri: url, cache: true }}
             renderActivityIndicator={() => <LoadingView />}
             onError={() => setFailed(true)}
           />

@@ -2,16 +2,16 @@ import { ButtonBase } from './ButtonBase';
 import { Pdf } from './Pdf';
 import { Sheet } from './Sheet';
 
-export const PdfSheet = ({ address, onClose }: { address: string; onClose: () => void }) => (
+export const PdfSheet = ({ url, onClose }: { url: string; onClose: () => void }) => (
   <Sheet
     label="PDF"
     full
-    firm
+    undismissable
     light
     scrolls={false}
     onClose={onClose}
     footer={<ButtonBase type="primary" t="close" onPress={onClose} />}
   >
-    <Pdf address={/^(https?:\/\/|data:application\/pdf;base64,)/i.test(address) ? address : undefined} />
+    <Pdf url={/^(https?:\/\/|data:application\/pdf;base64,)/i.test(url) ? url : undefined} />
   </Sheet>
 );

@@ -3,8 +3,8 @@ import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'r
 import { colors } from './theme';
 
 /** The pull distance that triggers a refresh, and the height of the spinner's area while pulling. */
-const enough = 110;
-const shownOf = (pulled: number) => Math.min(70, pulled / 2);
+const triggerDistance = 110;
+const spinnerHeight = (pulled: number) => Math.min(70, pulled / 2);
 
 /** In a browser this component wraps the scrolling list, and detects a pull at its top. */
 export function Refresh({ refreshing, onRefresh, style, children }: RefreshControlProps & { children?: ReactNode }) {
@@ -29,7 +29,7 @@ export function Refresh({ refreshing, onRefresh, style, children }: RefreshContr
       if (far > 8 && event.cancelable) event.preventDefault(); // or the browser reloads the whole app
     };
     const end = () => {
-      if (from !== undefined && far > enough) refresh();
+      if (from !== undefined && far > triggerDistance) refresh();
       from = undefined;
       far = 0;
       setPulled(0);
@@ -46,7 +46,7 @@ export function Refresh({ refreshing, onRefresh, style, children }: RefreshContr
     return () => stop.abort();
   }, []);
 
-  const height = refreshing ? 48 : shownOf(pulled);
+  const height = refreshing ? 48 : spinnerHeight(pulled);
   return (
     <View
       ref={view => {

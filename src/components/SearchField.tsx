@@ -6,7 +6,7 @@ import { colors, space } from './theme';
 import { Touch } from './Touch';
 
 type SearchFieldProps<T extends object> = TextFieldProps<T> & {
-  filtering?: boolean;
+  filtersOpen?: boolean;
   onFilter?: () => void;
   /** Makes the filter icon red. By default it is red while the filters are hidden. */
   isRed?: boolean;
@@ -14,9 +14,9 @@ type SearchFieldProps<T extends object> = TextFieldProps<T> & {
 
 /** The search field above a list; its second icon opens further filters. */
 export const SearchField = <T extends object>({
-  filtering,
+  filtersOpen,
   onFilter,
-  isRed = !filtering,
+  isRed = !filtersOpen,
   ...props
 }: SearchFieldProps<T>) => {
   const t = useT();
@@ -29,7 +29,7 @@ export const SearchField = <T extends object>({
       }
       right={
         onFilter && (
-          <Touch aria-label={t('filter')} aria-expanded={filtering} onPress={onFilter}>
+          <Touch aria-label={t('filter')} aria-expanded={filtersOpen} onPress={onFilter}>
             <Icon name="filter" size={20} color={isRed ? colors.red : colors.blue} />
           </Touch>
         )

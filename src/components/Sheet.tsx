@@ -18,10 +18,10 @@ interface SheetProps {
   label?: string;
   onClose: () => void;
   /** Only the sheet's own buttons close it. */
-  firm?: boolean;
+  undismissable?: boolean;
   light?: boolean;
   /** A question with a few large choices: its title is larger, and there is no handle. */
-  asks?: boolean;
+  isQuestion?: boolean;
   /** Shows the insurer's logo next to the title. */
   logo?: boolean;
   /** Always takes the maximum height. */
@@ -35,9 +35,9 @@ interface SheetProps {
 /** A bottom sheet for questions and details. Its white background extends to the edge of the screen. */
 export function Sheet({
   onClose,
-  firm,
+  undismissable,
   light,
-  asks,
+  isQuestion,
   logo,
   full,
   scrolls = true,
@@ -63,22 +63,22 @@ export function Sheet({
     }),
   );
   return (
-    <ModalBackdrop onClose={firm ? undefined : onClose} light={light} label={title ?? label}>
+    <ModalBackdrop onClose={undismissable ? undefined : onClose} light={light} label={title ?? label}>
       <Rising offset={drag}>
         <View style={[styles.sheet, full ? { height } : { maxHeight: height }, !footer && { paddingBottom: bottom }]}>
-          {!firm && !asks && (
+          {!undismissable && !isQuestion && (
             <View style={styles.handle} {...pull.panHandlers}>
               <View style={styles.grip} />
             </View>
           )}
           {title !== undefined && (
-            <View style={[styles.title, firm && styles.first]}>
+            <View style={[styles.title, undismissable && styles.first]}>
               <BaseText
                 role="heading"
                 aria-level={2}
                 txt={title}
-                type={asks ? 'h1' : 'h2'}
-                color={asks ? colors.ink : colors.blue}
+                type={isQuestion ? 'h1' : 'h2'}
+                color={isQuestion ? colors.ink : colors.blue}
                 textAlign={logo ? 'left' : 'center'}
                 style={styles.words}
               />

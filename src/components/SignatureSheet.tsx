@@ -36,7 +36,7 @@ function lineOf([first, ...others]: Stroke): string {
 }
 
 /** The bounding box of the strokes. */
-function cut(strokes: readonly Stroke[]) {
+function boundsOf(strokes: readonly Stroke[]) {
   const points = strokes.flat();
   const side = (axis: 0 | 1) => {
     const places = points.map(point => point[axis]);
@@ -86,7 +86,7 @@ function SignatureSheet({ onClose }: { onClose: (picture?: string) => void }) {
   return (
     <Sheet
       label={t('ky_vao_khoang_trang')}
-      firm
+      undismissable
       full
       scrolls={false}
       onClose={onClose}
@@ -119,7 +119,7 @@ const Ink = memo(({ stroke }: { stroke: Stroke }) => <Path d={lineOf(stroke)} {.
 
 function Picture({ strokes, onReady }: { strokes: readonly Stroke[]; onReady: (address: string) => void }) {
   const drawing = useRef<Svg>(null);
-  const { x, y, width, height } = cut(strokes);
+  const { x, y, width, height } = boundsOf(strokes);
   useEffect(() => {
     // the signature is printed larger than on the screen
     const size = { width: 2 * width, height: 2 * height };

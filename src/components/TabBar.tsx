@@ -25,7 +25,16 @@ export const TabBar = ({ tabs, open, onOpen }: { tabs: Tab[]; open: number; onOp
           <View style={[styles.pill, isOpen && styles.lit]}>
             <Icon name={icon} size={ofWidth(0.062)} color={color} filled={isOpen} />
           </View>
-          <BaseText t={t} type="small" bold={isOpen} tight steady color={color} textAlign="center" numberOfLine={1} />
+          <BaseText
+            t={t}
+            type="small"
+            bold={isOpen}
+            tight
+            scalesLikeTitle
+            color={color}
+            textAlign="center"
+            numberOfLine={1}
+          />
         </Touch>
       );
     })}

@@ -24,7 +24,7 @@ export const RoundTile = ({ t, icon, ring, onPress }: TileProps & { ring?: boole
     <View style={[styles.disc, ring ? styles.ring : styles.amber]}>
       <Icon name={icon} size={ofWidth(0.086)} color={colors.paper} edged={!ring} />
     </View>
-    <BaseText t={t} type="small" tight steady textAlign="center" balanced />
+    <BaseText t={t} type="small" tight scalesLikeTitle textAlign="center" balanced />
   </Touch>
 );
 
@@ -40,7 +40,7 @@ export function WhiteTile({ t, icon, big, onPress }: TileProps & { big?: boolean
         txt={isCrowded ? words.replaceAll('\n', ' ') : words}
         type={big ? 'body' : 'field'}
         bold
-        steady
+        scalesLikeTitle
         color={colors.blue}
         style={styles.words}
       />
@@ -59,7 +59,7 @@ export const ChoiceTile = ({ t, icon, onPress }: TileProps) => (
       <View style={styles.corner}>
         <Icon name={icon} size={ofWidth(0.1)} color={colors.paper} />
       </View>
-      <BaseText t={t} type="p2" tight steady color={colors.paper} />
+      <BaseText t={t} type="p2" tight scalesLikeTitle color={colors.paper} />
     </LinearGradient>
   </Touch>
 );

@@ -37,7 +37,7 @@ export function TopTabs({ tabs }: { tabs: readonly TopTab[] }) {
               t={tab.t}
               type="body"
               bold={i === open}
-              steady
+              scalesLikeTitle
               color={i === open ? colors.ink : colors.grey}
               textAlign="center"
             />

@@ -20,7 +20,7 @@ function Introduction({ uri, onClose }: { uri: string; onClose: () => void }) {
     <Sheet
       label={langStore.translate('networkIntroduce')}
       full
-      firm
+      undismissable
       scrolls={false}
       onClose={onClose}
       footer={<ButtonBase ref={button} type="submit" t="close" onPress={() => onClose()} />}

@@ -9,16 +9,16 @@ interface Size {
 }
 
 /** The window's width; on a phone its shorter side, so that landscape changes nothing. */
-const across = ({ width, height }: Size) => (Platform.OS === 'web' ? width : Math.min(width, height));
-export const isLarge = (window: Size): boolean => across(window) > phone.width;
+const widthOf = ({ width, height }: Size) => (Platform.OS === 'web' ? width : Math.min(width, height));
+export const isLarge = (window: Size): boolean => widthOf(window) > phone.width;
 
 const window = Dimensions.get('window');
-const high = Platform.OS === 'web' ? window.height : Math.max(window.width, window.height);
+const fullHeight = Platform.OS === 'web' ? window.height : Math.max(window.width, window.height);
 
 /** The app's window, read once: rotating the phone or opening the keyboard changes no size. */
 export const Metrics = {
-  screenWidth: Math.min(phone.width, across(window)),
-  screenHeight: isLarge(window) ? Math.min(phone.height, window.height - 2 * phone.margin) : high,
+  screenWidth: Math.min(phone.width, widthOf(window)),
+  screenHeight: isLarge(window) ? Math.min(phone.height, window.height - 2 * phone.margin) : fullHeight,
 };
 
 /** The width on which sizes are based. In a narrower window, such as a zoomed page, it stays at 360. */
@@ -27,15 +27,15 @@ const width = Math.max(360, Metrics.screenWidth);
 export const ofWidth = (part: number): number => part * width;
 
 /** The user's font scale, from the phone's settings or the browser's font size. */
-const wanted =
+const fontScale =
   Platform.OS === 'web'
     ? Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16
     : PixelRatio.getFontScale();
-const upTo = (largest: number) => Math.max(1, Math.min(wanted, largest));
+const scaleUpTo = (largest: number) => Math.max(1, Math.min(fontScale, largest));
 /** The scale of body text, fields and lists, and of elements that must fit them. */
-export const textScale = upTo(2);
+export const textScale = scaleUpTo(2);
 /** The scale of titles, tabs and buttons, which have little room and are large anyway. */
-export const titleScale = upTo(1.3);
+export const titleScale = scaleUpTo(1.3);
 
 /** Whether text is so large for the window that elements usually side by side must be stacked. */
 export const isCrowded = textScale * (width / Metrics.screenWidth) > 1.3;

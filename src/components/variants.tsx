@@ -83,15 +83,15 @@ export function CheckBoxPaymentComponent<T extends object>(props: TickBoxProps<T
 }
 
 /** Label and value in fixed proportions. */
-const shared =
+const withShares =
   (...shares: [number, number]) =>
   (row: KeyValue) => <KeyValueRow shares={shares} {...row} />;
 export { KeyValueRow };
-export const KeyValueRowBT = shared(4, 3);
+export const KeyValueRowBT = withShares(4, 3);
 export const KeyValueRowCustom = KeyValueRowBT;
-export const KeyValueRowSoThe = shared(1, 4);
-export const KeyValueRowBTTNCN = shared(2, 3);
-export const KeyValueRowCN = shared(6, 5);
+export const KeyValueRowSoThe = withShares(1, 4);
+export const KeyValueRowBTTNCN = withShares(2, 3);
+export const KeyValueRowCN = withShares(6, 5);
 
 export { Sheet as BaseModal, openPdf as ModalPDF, openPicture as ModalImg, openTerms as AppModal };
 

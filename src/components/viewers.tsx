@@ -6,13 +6,13 @@ import { loadIcons } from './iconPath';
 
 type Draw = (close: () => void) => ReactNode;
 
-let coming = false;
+let isLoading = false;
 /** Loads a sheet's code when it is first opened; until it has loaded, another press does nothing. */
 async function show(load: () => Promise<Draw>): Promise<void> {
-  if (coming) return;
-  coming = true;
+  if (isLoading) return;
+  isLoading = true;
   try {
-    const draw = await load().finally(() => (coming = false));
+    const draw = await load().finally(() => (isLoading = false));
     await modalController.open(draw);
   } catch (error) {
     await showError(error);
@@ -20,10 +20,10 @@ async function show(load: () => Promise<Draw>): Promise<void> {
 }
 
 /** Shows a PDF from an http or https URL, or a base64 data URL; anything else shows an empty sheet. */
-export const openPdf = (address: string): Promise<void> =>
+export const openPdf = (url: string): Promise<void> =>
   show(async () => {
     const { PdfSheet } = await import('./PdfSheet');
-    return close => <PdfSheet address={address} onClose={close} />;
+    return close => <PdfSheet url={url} onClose={close} />;
   });
 
 /** Shows large pictures that can be zoomed, one at a time. */

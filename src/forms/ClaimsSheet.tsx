@@ -19,7 +19,7 @@ export function ClaimsRow({ claims: raw }: { claims?: readonly RawRecord[] }) {
   const t = useT();
   const claims = asList(raw);
   const open = () => (claims.length ? openClaims(claims) : say(langStore.translate('msg_not_claim')));
-  return <LinkRow t="vcxLichSuKBBT" words={`${t('open')}${t('vcxLichSuKBBT')}`} onPress={open} />;
+  return <LinkRow t="vcxLichSuKBBT" linkText={`${t('open')}${t('vcxLichSuKBBT')}`} onPress={open} />;
 }
 
 /** With `folds` the details of each claim are collapsed, and also list the documents that are still required. */

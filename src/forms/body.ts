@@ -1,8 +1,8 @@
 import type { RawRecord } from '../api/read';
 
 /** Maps each field of the request to the record's field with the same value. */
-export type Rows<T, V> = Readonly<Record<string, FieldOf<T, V>>>;
-type FieldOf<T, V> = { [K in keyof T]: T[K] extends V ? K : never }[keyof T];
+export type Rows<T, V> = Readonly<Record<string, FieldWith<T, V>>>;
+type FieldWith<T, V> = { [K in keyof T]: T[K] extends V ? K : never }[keyof T];
 
 export const toBody = <T, V, R extends Rows<T, V>>(rows: R, order: Partial<T>, empty: V) =>
   Object.fromEntries(Object.entries(rows).map(([field, name]) => [field, order[name] ?? empty])) as Record<keyof R, V>;

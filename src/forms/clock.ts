@@ -24,11 +24,11 @@ export async function insurersTime(): Promise<string> {
  * the time is requested again.
  */
 export async function startClock(): Promise<() => Promise<string>> {
-  const hear = async () => ({ absences, text: await insurersTime(), at: performance.now() });
-  let heard = await hear();
+  const requestTime = async () => ({ absences, text: await insurersTime(), at: performance.now() });
+  let lastTime = await requestTime();
   return async () => {
-    if (heard.absences !== absences) heard = await hear();
-    const moment = readDay(heard.text, PATTERN);
-    return moment ? moment.add(performance.now() - heard.at, 'ms').format(PATTERN) : insurersTime();
+    if (lastTime.absences !== absences) lastTime = await requestTime();
+    const moment = readDay(lastTime.text, PATTERN);
+    return moment ? moment.add(performance.now() - lastTime.at, 'ms').format(PATTERN) : insurersTime();
   };
 }

@@ -41,11 +41,11 @@ export const untouched = <T extends object>(found: Partial<T>, before: Partial<T
   ) as Partial<T>;
 
 /** Deep equality, in which a missing field equals an undefined one. */
-export function isAlike(one: unknown, other: unknown): boolean {
+export function deepEqual(one: unknown, other: unknown): boolean {
   if (one === other) return true;
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
   const [a, b] = [one as Record<string, unknown>, other as Record<string, unknown>];
-  return Object.keys({ ...a, ...b }).every(name => isAlike(a[name], b[name]));
+  return Object.keys({ ...a, ...b }).every(name => deepEqual(a[name], b[name]));
 }
 
 /** The fields in `names` that aren't empty, rewritten by `write`. */

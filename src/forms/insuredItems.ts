@@ -23,17 +23,20 @@ export const needsItems = (message: TextKey): ItemRule => [
 ];
 
 /** The field with the rate of the first item for which `isSo` is true. */
-function rateWhere(isSo: (item: OrderItem) => boolean, { list_hmbh = [] }: Partial<InsuredThings>): string | undefined {
+function rateFieldWhere(
+  isSo: (item: OrderItem) => boolean,
+  { list_hmbh = [] }: Partial<InsuredThings>,
+): string | undefined {
   const at = list_hmbh.findIndex(item => orderItems([item]).some(isSo));
   return at < 0 ? undefined : `list_hmbh.${at}.ty_le`;
 }
-export const missingRate = (order: Partial<InsuredThings>) =>
-  rateWhere(({ tylephi_bh }) => !(Number(tylephi_bh) > 0), order);
+export const missingRateField = (order: Partial<InsuredThings>) =>
+  rateFieldWhere(({ tylephi_bh }) => !(Number(tylephi_bh) > 0), order);
 
 export const enoughRate: ItemRule = [
   ({ order }) => orderItems(order.list_hmbh).some(hasLowRate),
   'msg_tylephitoithieu',
-  ({ order }) => rateWhere(hasLowRate, order),
+  ({ order }) => rateFieldWhere(hasLowRate, order),
 ];
 
 /** The sums of all items together may not exceed `most`. */

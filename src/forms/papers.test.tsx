@@ -58,7 +58,7 @@ test("a photographed identity card fills in only its owner's data, and keeps fie
 test('keeps a field that was typed while the photo was being stamped', async () => {
   userStore.signIn({ ma_user: 'BINH', Token: 'tk' });
   const claim = recordValue<{ driver: string; born: string; photo: string }>();
-  const slot = { find: () => claim.get().photo, file: () => claim.merge({ photo: 'AAAA' }) };
+  const slot = { find: () => claim.get().photo, put: () => claim.merge({ photo: 'AAAA' }) };
   const read = (info: object) => ({ driver: readIdentity(info as typeof card).name, born: '05/11/1990' });
   const { result } = await renderHook(() => usePaper({ of: claim, name: slot, paper: 'DrivingLicense_OCR', read }));
   void result.current({ base64: 'AAAA', width: 4, height: 3 });

@@ -17,5 +17,5 @@ test.each<[Order, string | undefined, string[]]>([
 ])('reports the first fault of %j, and one for each other field', (order, first, others) => {
   const found = allFaults(rules, { order });
   expect(found?.text).toBe(first);
-  expect(found?.besides?.map(({ text }) => text) ?? []).toEqual(others);
+  expect(found?.others?.map(({ text }) => text) ?? []).toEqual(others);
 });

@@ -1,20 +1,20 @@
 import { observable } from '../utils/observable';
 
 /** Requests for another orientation than portrait, one per active call of `lockLandscape`. */
-export const landscape = observable<readonly { freely: boolean }[]>([]);
+export const landscape = observable<readonly { rotates: boolean }[]>([]);
 
 /** Applies the newest request, else portrait. Most browsers refuse: then users turn the phone themselves. */
 async function turn() {
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
   const wish = landscape.get().at(-1);
   await lockAsync(
-    wish?.freely ? OrientationLock.DEFAULT : wish ? OrientationLock.LANDSCAPE : OrientationLock.PORTRAIT_UP,
+    wish?.rotates ? OrientationLock.DEFAULT : wish ? OrientationLock.LANDSCAPE : OrientationLock.PORTRAIT_UP,
   );
 }
 
-/** Locks the screen in landscape, or with `freely` lets it rotate, until the returned function is called. */
-export function lockLandscape(freely = false): () => void {
-  const wish = { freely };
+/** Locks the screen in landscape, or with `rotates` lets it rotate, until the returned function is called. */
+export function lockLandscape(rotates = false): () => void {
+  const wish = { rotates };
   landscape.set([...landscape.get(), wish]);
   turn().catch(() => {});
   return () => {

@@ -6,8 +6,8 @@ const MISSING = /^(?:Loading module|Chunk) [^]*?(https?:[^\s)]+)/;
 
 /** True if the server responds, but no longer with this chunk: then it has a newer version of the app. */
 async function isReplaced(error: unknown): Promise<boolean> {
-  const [, address] = MISSING.exec(error instanceof Error ? error.message : '') ?? [];
-  const answer = address && (await fetch(address, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined));
+  const [, url] = MISSING.exec(error instanceof Error ? error.message : '') ?? [];
+  const answer = url && (await fetch(url, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined));
   if (!answer || answer.status >= 500) return false;
   return !answer.ok || !answer.headers.get('Content-Type')?.includes('javascript');
 }

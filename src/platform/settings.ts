@@ -36,11 +36,11 @@ export const settings = {
   /** The only health care contracts of the Vũng Tàu branch on which claims can be declared. */
   claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),
   /** Examples of inspection photos: one for each view of a car, then those of its documents. */
-  inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES).map(address),
+  inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES).map(absoluteUrl),
   /** A bank to which contributions are transferred, and the logo in the middle of its QR codes. */
   transferBank: {
     name: text(process.env.EXPO_PUBLIC_TRANSFER_BANK),
-    logo: address(process.env.EXPO_PUBLIC_TRANSFER_BANK_LOGO),
+    logo: absoluteUrl(process.env.EXPO_PUBLIC_TRANSFER_BANK_LOGO),
   },
   /** Public search pages of social insurance, and the insurer's product pages. */
   sites: {
@@ -69,7 +69,7 @@ function text(given: string | undefined): string {
 }
 
 /** A URL that begins with a slash is relative to `hosts.issuance`. */
-function address(given = ''): string {
+function absoluteUrl(given = ''): string {
   return given.startsWith('/') ? hosts.issuance + given : given;
 }
 
@@ -79,10 +79,10 @@ function list(given: string | undefined): string[] {
 }
 
 function host(given = ''): string {
-  const address = given || ownAddress();
-  if (!__DEV__ && !address.startsWith('https://') && (given || Platform.OS !== 'web'))
+  const url = given || ownAddress();
+  if (!__DEV__ && !url.startsWith('https://') && (given || Platform.OS !== 'web'))
     throw new Error('A release build needs https addresses for its services');
-  return address;
+  return url;
 }
 
 /** In development a phone finds the services on the machine that serves its code. */

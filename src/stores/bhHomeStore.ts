@@ -6,7 +6,7 @@ import { api } from './api';
 import { onSignOut } from './clearForms';
 import { type UserInfo, userStore } from './userStore';
 
-type Choice = (user: UserInfo) => string;
+type UserCode = (user: UserInfo) => string;
 const none = () => '';
 
 /**
@@ -14,7 +14,7 @@ const none = () => '';
  * which the list depends, such as the group of a channel.
  */
 const sales =
-  (name: CatalogueName, chosen: Choice = none, parent: Choice = none) =>
+  (name: CatalogueName, chosen: UserCode = none, parent: UserCode = none) =>
   (user: UserInfo) =>
     request.quietly('danhMucRURA', {
       ten_dmuc: name,
@@ -32,7 +32,7 @@ const social =
 const local = (ten_dmuc: CatalogueName, ma_user: string, giatri_chon: string) =>
   request.quietly('danhMucRURA_Locale', { ten_dmuc, ma_user, ma_donvi: '', giatri_chon, parent_value: '' });
 
-const groupOf: Choice = user => user.ma_nhkenh || '008';
+const groupOf: UserCode = user => user.ma_nhkenh || '008';
 
 /** Pick lists that many forms share, grouped by the users who need them right after sign-in. */
 const catalogues = {
@@ -106,13 +106,13 @@ function load(field: Field): Promise<void> {
 }
 
 /** Loads a list if it is missing, and throws the reason if that fails. */
-async function open(field: Field): Promise<void> {
+async function loadIfMissing(field: Field): Promise<void> {
   if (!bhHomeInfo.get()[field]) await (loading.get(field) ?? load(field));
 }
 
 /** Loads the lists that are missing. Each can be used as soon as it arrives. */
 async function ensure(fields: readonly Field[]): Promise<void> {
-  await Promise.allSettled(fields.map(open)); // the next form that needs a list retries
+  await Promise.allSettled(fields.map(loadIfMissing)); // the next form that needs a list retries
 }
 
 /** Loads what the user's forms are likely to need. */
@@ -123,4 +123,4 @@ function preload(): Promise<void> {
   return ensure(Object.keys(groups) as Field[]);
 }
 
-export const bhHomeStore = { bhHomeInfo, ensure, open, preload };
+export const bhHomeStore = { bhHomeInfo, ensure, loadIfMissing, preload };

@@ -68,13 +68,13 @@ interface Period {
 /** The period that all lists share: only the days that the user has chosen. */
 export const period = formRecord<Period>('lists');
 /** The period with its defaults, which follow the clock: from the first of this month until today. */
-export const daysOf = (chosen: Partial<Period>, today = now()): Period => ({
+export const fullPeriod = (chosen: Partial<Period>, today = now()): Period => ({
   from: today.replace(/^\d+/, '01'),
   to: today,
   ...chosen,
 });
-function days(chosen: Partial<Period>) {
-  const { from, to } = daysOf(chosen);
+function periodFields(chosen: Partial<Period>) {
+  const { from, to } = fullPeriod(chosen);
   return { tu_ngay: from, den_ngay: to };
 }
 
@@ -84,7 +84,7 @@ type Filters<M extends keyof Operations> = Omit<
   'ma_user' | 'ma_donvi' | 'tu_ngay' | 'den_ngay'
 >;
 
-function own() {
+function userCodes() {
   const { ma_user, ma_donvi } = userStore.userInfo.get();
   return { ma_user, ma_donvi };
 }
@@ -92,19 +92,19 @@ function own() {
 export const bhxh_bhytStore = {
   declarations: createPagedList({
     load: (chosen: Partial<Period>, filters: Filters<'Get_listBHXH_APP'>) =>
-      request.byName('Get_listBHXH_APP', { ...filters, ...days(chosen), ...own() }),
+      request.byName('Get_listBHXH_APP', { ...filters, ...periodFields(chosen), ...userCodes() }),
     row: readDeclaration,
   }),
   receipts: createPagedList({
     load(chosen: Partial<Period>, filters: Omit<Filters<'Get_listBHXH_New'>, `${string}_ngay_bienlai_dt`>) {
-      const { from, to } = daysOf(chosen);
+      const { from, to } = fullPeriod(chosen);
       return request.byName('Get_listBHXH_New', {
         ...filters,
         tu_ngay: '',
         den_ngay: '',
         tu_ngay_bienlai_dt: from,
         den_ngay_bienlai_dt: to,
-        ...own(),
+        ...userCodes(),
       });
     },
     row: readDeclaration,
@@ -114,15 +114,15 @@ export const bhxh_bhytStore = {
     load: (chosen: Partial<Period>, filters: Filters<'Get_listBHXH_KHAC'>, collector?: string) =>
       request.byName('Get_listBHXH_KHAC', {
         ...filters,
-        ...days(chosen),
-        ...own(),
+        ...periodFields(chosen),
+        ...userCodes(),
         ...(collector && { ma_user: collector }),
       }),
     row: readDeclaration,
   }),
   paymentRequests: createPagedList({
     load: (chosen: Partial<Period>, filters: Filters<'Get_listBHXH_THANHTOAN'>) =>
-      request.byName('Get_listBHXH_THANHTOAN', { ...filters, ...days(chosen), ma_user: own().ma_user }),
+      request.byName('Get_listBHXH_THANHTOAN', { ...filters, ...periodFields(chosen), ma_user: userCodes().ma_user }),
     row: readPaymentRequest,
   }),
 };

@@ -72,8 +72,8 @@ export function getAge(birth: string, today = now()): number {
   const days = day.date() - born.date();
   const years = day.year() - born.year() - (months < 0 || (months === 0 && days < 0) ? 1 : 0);
   if (years !== 65) return years;
-  const past = (count: number, all: number) => (count < 0 ? count + all : count);
-  return 65 + (past(months, 12) || past(days, 30));
+  const wrap = (count: number, all: number) => (count < 0 ? count + all : count);
+  return 65 + (wrap(months, 12) || wrap(days, 30));
 }
 
 /** All years from `back` years ago to `ahead` years from now. */

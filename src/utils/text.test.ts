@@ -3,7 +3,7 @@ import {
   cleanName,
   getTitleByLocale,
   getTitleVNByLocale,
-  paperName,
+  comparableName,
   parametersOf,
   pieceAfter,
   removeAccents,
@@ -61,7 +61,7 @@ test.each([
 
 test('cleans typed names and names read from documents, and removes accents', () => {
   expect(cleanName('  nguyễn "Văn" An \t\n đường 3/2 ')).toBe('Nguyễn  Văn  An\nđường 3/2');
-  expect(paperName(' Nguyễn 12Văn An ')).toBe('NGUYỄN VĂN AN');
+  expect(comparableName(' Nguyễn 12Văn An ')).toBe('NGUYỄN VĂN AN');
   expect(removeAccents('Đường Nguyễn Huệ')).toBe('Duong Nguyen Hue');
 });
 

@@ -21,15 +21,15 @@ export const removeAccents = (text: string): string =>
     .replaceAll('Đ', 'D');
 
 /** Normalises the name on an identity document for comparison. */
-export const paperName = (text: string): string => trimSpace(text.trim().replace(/\d/g, '')).toUpperCase();
+export const comparableName = (text: string): string => trimSpace(text.trim().replace(/\d/g, '')).toUpperCase();
 
 /** The piece between the first and the second delimiter; the whole text when there is none. */
 export const pieceAfter = (text: string, delimiter: string): string => text.split(delimiter)[1] ?? text;
 
 /** The query parameters of a URL, not decoded; the last of a repeated name counts. */
-export const parametersOf = (address: string): Record<string, string> =>
+export const parametersOf = (url: string): Record<string, string> =>
   Object.fromEntries(
-    [...address.matchAll(/[?&]([^=&#]+)=([^&#]*)/g)].map(([, name, value]) => [name!, value!.replace('\n', '').trim()]),
+    [...url.matchAll(/[?&]([^=&#]+)=([^&#]*)/g)].map(([, name, value]) => [name!, value!.replace('\n', '').trim()]),
   );
 
 /** Ten digits starting with 0, perhaps as "(090) 123-4567" or "090.123.4567". */

@@ -29,7 +29,7 @@ export function ButtonDropdown<P extends { ho_ten: string }>({
     const name = (one: P) => one.ho_ten;
     const person = await list.choose({
       label: t('list'),
-      read: name,
+      searchText: name,
       show: name,
       chosenIn: all => all.find(one => one === last),
     });

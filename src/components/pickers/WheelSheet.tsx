@@ -8,7 +8,7 @@ import { ButtonBase } from '../ButtonBase';
 import { Metrics, ofWidth } from '../metrics';
 import { ModalBackdrop } from '../ModalBackdrop';
 import { colors, radius, shadows, space } from '../theme';
-import { buildDay, daysIn, type Part, type Pattern, type Picked, readPicked, turn } from './dates';
+import { formatPicked, daysIn, type Part, type Pattern, type Picked, readPicked, turnWheel } from './dates';
 import { Wheel } from './Wheel';
 
 interface Kind {
@@ -70,10 +70,10 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
     return upTo(Math.max(usual.at(-1)!, Math.min(start.year, LAST)), Math.min(usual[0]!, Math.max(start.year, FIRST)));
   });
   const [picked, setPicked] = useState(() =>
-    turn(start, 'year', Math.max(years[0]!, Math.min(years.at(-1)!, start.year))),
+    turnWheel(start, 'year', Math.max(years[0]!, Math.min(years.at(-1)!, start.year))),
   );
   // The middle rows of wheels that are still turning, so that the button never returns an earlier row.
-  const passing = useRef<Partial<Picked>>({});
+  const turning = useRef<Partial<Picked>>({});
 
   const rows: Record<Part, readonly number[]> = {
     day: upTo(daysIn(picked.month, picked.year), 1),
@@ -83,8 +83,8 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
     minute: upTo(59),
   };
   const done = () => {
-    const shown = wheels.reduce((so, part) => turn(so, part, passing.current[part] ?? so[part]), picked);
-    onDone(buildDay(shown, pattern));
+    const shown = wheels.reduce((so, part) => turnWheel(so, part, turning.current[part] ?? so[part]), picked);
+    onDone(formatPicked(shown, pattern));
   };
   const heading = title.map(t).join(' ');
 
@@ -102,12 +102,12 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
               rows={rows[part]}
               value={picked[part]}
               show={row => String(row).padStart(part === 'hour' || part === 'minute' ? 2 : 0, '0')}
-              onPass={row => {
-                passing.current[part] = row;
+              onTurning={row => {
+                turning.current[part] = row;
               }}
               onChange={row => {
-                delete passing.current[part];
-                setPicked(now => turn(now, part, row));
+                delete turning.current[part];
+                setPicked(now => turnWheel(now, part, row));
               }}
             />
           ))}

@@ -27,13 +27,13 @@ export function readPicked(text: string, pattern: Pattern, now: Date): Picked {
 }
 
 /** Turns one wheel; a day that the month doesn't have becomes its last day. */
-export function turn(picked: Picked, part: Part, to: number): Picked {
+export function turnWheel(picked: Picked, part: Part, to: number): Picked {
   const next = { ...picked, [part]: to };
   return { ...next, day: Math.min(next.day, daysIn(next.month, next.year)) };
 }
 
 /** The values of the wheels as text: the same day in every time zone. */
-export const buildDay = ({ day, month, year, hour, minute }: Picked, pattern: Pattern): string =>
+export const formatPicked = ({ day, month, year, hour, minute }: Picked, pattern: Pattern): string =>
   dayjs(new Date(year, month - 1, day, hour, minute)).format(pattern);
 
 /** Formats digits like the pattern; a separator appears with the digit after it. */

@@ -21,8 +21,8 @@ export function placeList(
 }
 
 /** Maximum number of lines in a row; unlimited if `isCrowded`. */
-export const MOST_LINES = 3;
-const mostLines = isCrowded ? Infinity : MOST_LINES;
+export const MAX_LINES = 3;
+const lineLimit = isCrowded ? Infinity : MAX_LINES;
 
 function countLines(text: string, perLine: number): number {
   if (text.length <= perLine) return 1;
@@ -45,7 +45,7 @@ export function layRows(texts: readonly string[], width: number, fontSize: numbe
   const perLine = width / (fontSize * 0.56);
   const starts = [0];
   for (const text of texts) {
-    const lines = Math.min(mostLines, countLines(text, perLine));
+    const lines = Math.min(lineLimit, countLines(text, perLine));
 
     starts.push(starts.at(-1)! + Math.max(44, Math.ceil(lines * fontSize * 1.45) + 10));
   }

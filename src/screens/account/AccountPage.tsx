@@ -95,10 +95,10 @@ function Deletion({ phone }: { phone: string }) {
   );
   const press = async () => {
     const isSure = await ask('Quý khách muốn xoá tài khoản của quý khách? ', { danger: true, dismissable: false });
-    const end = isSure && (await remove.run());
-    if (!end) return;
-    if (end.isGone) userStore.logOut();
-    else await say(refusal(end.reply));
+    const outcome = isSure && (await remove.run());
+    if (!outcome) return;
+    if (outcome.isGone) userStore.logOut();
+    else await say(refusal(outcome.reply));
   };
   return <IconLink t="delete_acc" icon="remove" danger onPress={() => void press()} />;
 }

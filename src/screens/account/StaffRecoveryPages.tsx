@@ -7,7 +7,7 @@ import { useT } from '../../i18n/language';
 import { navigate } from '../../platform/navigation';
 import { recordValue } from '../../utils/observable';
 import { FlowPage, FlowButton } from './PasswordFlowPages';
-import { recovering } from './passwordFlows';
+import { recoveryFlow } from './passwordFlows';
 
 // Nothing opens these pages yet, and they send nothing: no service resets staff passwords.
 
@@ -15,7 +15,7 @@ export function StaffAccountPage() {
   const t = useT();
   const [typed] = useState(() => recordValue<{ id: string }>());
   return (
-    <FlowPage flow={recovering} heading="reg_enter_account_title" about={t('forgot_enter_account')}>
+    <FlowPage flow={recoveryFlow} heading="reg_enter_account_title" about={t('forgot_enter_account')}>
       <TextField of={typed} name="id" placeholder={t('reg_enter_account_title')} autoCapitalize="none" />
       <BaseText t="account_not_exist" type="p2" color={colors.red} />
       <FlowButton t="send_email_button" onPress={() => navigate(Screens.FORGOT_INPUT_PASSWORD_CBDL)} />
@@ -26,7 +26,7 @@ export function StaffAccountPage() {
 export function StaffPasswordPage() {
   const [typed] = useState(() => recordValue<{ pw: string; again: string }>());
   return (
-    <FlowPage flow={recovering}>
+    <FlowPage flow={recoveryFlow}>
       <PasswordField of={typed} name="pw" t="enter_pass" autoComplete="new-password" />
       <PasswordField of={typed} name="again" t="enter_pass_confirm" autoComplete="new-password" />
       <BaseText t="confirm_pass_error" type="p2" color={colors.red} />

@@ -40,7 +40,7 @@ export const birthdayToSend = (typed: string, { ngay_sinh }: Pick<UserInfo, 'nga
   typed === '' && ngay_sinh === UNKNOWN ? UNKNOWN : typed;
 
 /** Whether the response is the user's record. Any other response counts as a refusal. */
-export const isRecord = ({ ma_user, dien_thoai, ten_user }: RawRecord): boolean =>
+export const isUserRecord = ({ ma_user, dien_thoai, ten_user }: RawRecord): boolean =>
   !!(ma_user || dien_thoai || ten_user);
 
 /** The first fault, and its field. */

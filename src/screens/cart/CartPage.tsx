@@ -43,10 +43,10 @@ export function CartPage() {
       t="gio_hang"
       onBack={null}
       scrolls={false}
-      table
+      greyBackground
       footer={hasOrders && offered && <CartActions actions={offered} run={work.run} busy={work.busy || isOld} />}
     >
-      <PagedList list={list} keyOf={keyOf} renderRow={renderRow} follow={tickedCard} />
+      <PagedList list={list} keyOf={keyOf} renderRow={renderRow} keepVisible={tickedCard} />
     </Page>
   );
 }

@@ -28,7 +28,7 @@ export const ContractSheet = ({ product, productName, footer, children }: Contra
     t="InforInsurance"
     light
     full
-    firm
+    undismissable
     onClose={goBack}
     footer={footer ?? <ButtonBase type="submit" t="done" onPress={goBack} />}
   >
@@ -49,7 +49,7 @@ export const Links = ({ children }: { children: ReactNode }) =>
 export function RulesRow({ of }: { of: RawRecord }) {
   const isEnglish = useValue(langStore.lang) === 'en';
   return (
-    <LinkRow t="quytac_bh" link="open_quytac_bh" address={asText(isEnglish ? of.link_quytac_eng : of.link_quytac)} />
+    <LinkRow t="quytac_bh" linkKey="open_quytac_bh" url={asText(isEnglish ? of.link_quytac_eng : of.link_quytac)} />
   );
 }
 

@@ -21,7 +21,7 @@ interface ContractsPageProps {
 export function ContractsPage({ t, icon, valid, expired, footer }: ContractsPageProps) {
   useLeaving(() => clearForms('page'));
   return (
-    <Page t="quanlyhopdongbh" scrolls={false} table footer={footer}>
+    <Page t="quanlyhopdongbh" scrolls={false} greyBackground footer={footer}>
       <View style={styles.head}>
         <ListBadge t={t} icon={icon} />
       </View>

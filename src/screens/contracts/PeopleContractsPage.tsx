@@ -9,7 +9,7 @@ import { useNames, useT } from '../../i18n/language';
 import { hopdonghethieulucStore, hopdongStore, type PeopleContract, printedCode } from '../../stores/contractStores';
 import { formatVnd } from '../../utils/money';
 import { ContractsPage } from './ContractsPage';
-import { expiredOnes, fetchFor, insuredOf, isHealthCard, validOnes } from './people';
+import { expiredOpening, fetchFor, insuredOf, isHealthCard, validOpening } from './people';
 
 /** Contracts that cover people, and health-care cards. */
 export const PeopleContractsPage = () => (
@@ -22,8 +22,8 @@ export const PeopleContractsPage = () => (
     )}
   />
 );
-const fetchValid = fetchFor(validOnes);
-const fetchExpired = fetchFor(expiredOnes);
+const fetchValid = fetchFor(validOpening);
+const fetchExpired = fetchFor(expiredOpening);
 
 interface ContractsProps {
   list: typeof hopdongStore.people;
@@ -36,7 +36,7 @@ function Contracts({ fetch, ...props }: ContractsProps) {
   const open = useOpening(fetch);
   return (
     <ContractList
-      head={<Precedence />}
+      head={<PrecedenceNote />}
       renderRow={contract => <ContractCard contract={contract} onOpen={open} />}
       {...props}
     />
@@ -44,7 +44,7 @@ function Contracts({ fetch, ...props }: ContractsProps) {
 }
 
 /** Says that the printed contract takes precedence over what the app shows. */
-function Precedence() {
+function PrecedenceNote() {
   const t = useT();
   return (
     <Reminder>

@@ -34,8 +34,9 @@ export function benefitLevel(row: Benefit, { ma_ctu, ma_sp }: { ma_ctu: string; 
   return details[ma_ctu] === code ? 3 : levels(code);
 }
 
-const unlimited = `0107 0110 0114 0124 0137 0139 0145 0149 0159 0162 0172 0184 0191 0209 0214 0221 0230 0233 0236 0239
+const limitedByDays =
+  `0107 0110 0114 0124 0137 0139 0145 0149 0159 0162 0172 0184 0191 0209 0214 0221 0230 0233 0236 0239
   0241 0245 0258 0261 0265 0267 0174`.split(/\s+/);
-/** The limits of the benefits in `unlimited` are numbers of days; a thousand or more means no limit. */
+/** The limits of the benefits in `limitedByDays` are numbers of days; a thousand or more means no limit. */
 export const isUnlimited = (ma_dieutri: string, limit: number): boolean =>
-  limit >= 1000 && unlimited.includes(ma_dieutri);
+  limit >= 1000 && limitedByDays.includes(ma_dieutri);

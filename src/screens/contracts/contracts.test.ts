@@ -1,11 +1,11 @@
 import { request } from '../../api/request';
 import { session } from '../../api/session';
-import { firstFailure } from '../../forms/rules';
+import { firstFaultText } from '../../forms/rules';
 import { langStore } from '../../i18n/language';
 import { api } from '../../stores/api';
 import type { PeopleContract } from '../../stores/contractStores';
 import { identityRules } from './identity';
-import { expiredOnes, fetchFor, validOnes } from './people';
+import { expiredOpening, fetchFor, validOpening } from './people';
 import { carView, motorbikeView } from './vehicleViews';
 
 const covers = ({ covers: all }: ReturnType<typeof carView>) =>
@@ -51,7 +51,7 @@ test('a motorbike contract shows the compulsory cover only if it has a premium',
   expect([view('0'), view()]).toEqual([{}, {}]);
 });
 
-const lists = { valid: validOnes, expired: expiredOnes };
+const lists = { valid: validOpening, expired: expiredOpening };
 test.each([
   // list, kind and programme, whether the user is staff; the key sent, the sheet opened
   ['valid', 'CSSK', 'CNG1', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
@@ -81,7 +81,7 @@ test('the documents of a health-care card are requested with its start date unch
   jest.spyOn(request, 'Get_ChiTiet_QLHD_CNG').mockResolvedValue(reply);
   const documents = jest.spyOn(request, 'Get_List_Attach_Infor_App').mockResolvedValue(undefined);
   const card = { doituong_bh_tcd: 'CSSK', ma_ctu: 'CNG1', ma_donvi: '01', ma_kh: 'KH01' };
-  await fetchFor(validOnes)(card as PeopleContract);
+  await fetchFor(validOpening)(card as PeopleContract);
   expect(documents).toHaveBeenCalledWith(ngay_dau, '01', 'KH01');
 });
 
@@ -102,5 +102,5 @@ test.each([
   ['a child’s card with only the year of birth', { ...child, ngay_sinh: '2020' }, { portrait: 'p' }, /^$/],
   ['a document with another year of birth', yearOnly, { ...paper, birthday: '15/06/1986' }, /không hợp lệ/],
 ])('checks the proof of identity for a health-care card: %s', (_, insured, identity, words) => {
-  expect(firstFailure(identityRules(insured), identity) ?? '').toMatch(words);
+  expect(firstFaultText(identityRules(insured), identity) ?? '').toMatch(words);
 });

@@ -2,7 +2,7 @@ import { asDay, asText, type RawRecord } from '../../api/read';
 import { readIdentity } from '../../forms/papers';
 import type { Rule } from '../../forms/rules';
 import { getAge } from '../../utils/dates';
-import { paperName } from '../../utils/text';
+import { comparableName } from '../../utils/text';
 
 /** Proof of the insured person's identity: a portrait, and what OCR read on the identity card or passport. */
 export interface Identity {
@@ -24,7 +24,7 @@ const number: Rule<Partial<Identity>> = [
   () => 'Quý khách vui lòng quét OCR real time CMND/ CCCD/ Hộ chiếu!',
 ];
 const invalid = () => 'Thông tin quét OCR không hợp lệ, vui lòng kiểm tra lại!';
-const other = () =>
+const mismatch = () =>
   'Quý khách vui lòng quét thông tin OCR real time CMND/ CCCD/ Hộ chiếu trùng khớp với thông tin hệ thống!';
 
 /** The document must belong to the person on the card. Children need none; some cards have only the year of birth. */
@@ -33,18 +33,23 @@ export function identityRules(insured: RawRecord): readonly Rule<Partial<Identit
   const isYear = /^\d{4}$/.test(given);
   const born = isYear ? `01/01/${given}` : given;
   const year = isYear ? given : asText(insured.nam_sinh).trim();
-  const nameOf = (text: string | undefined) => paperName(text ?? '');
-  const isOther = (of: Partial<Identity>) => nameOf(of.name) !== nameOf(asText(insured.ho_ten));
+  const nameOf = (text: string | undefined) => comparableName(text ?? '');
+  const hasOtherName = (of: Partial<Identity>) => nameOf(of.name) !== nameOf(asText(insured.ho_ten));
 
   if (born && !(getAge(born) >= 18)) {
     const known = asText(insured.so_cmt_hochieu).trim();
-    return [portrait, [of => !!of.number && (isOther(of) || of.number !== known), invalid]];
+    return [portrait, [of => !!of.number && (hasOtherName(of) || of.number !== known), invalid]];
   }
   if (!born || isYear)
     return [
       portrait,
-      [of => !nameOf(of.name) || isOther(of) || (!!of.birthday && of.birthday.split('/')[2] !== year), invalid],
+      [of => !nameOf(of.name) || hasOtherName(of) || (!!of.birthday && of.birthday.split('/')[2] !== year), invalid],
       number,
     ];
-  return [portrait, number, [of => !nameOf(of.name), invalid], [of => isOther(of) || of.birthday !== born, other]];
+  return [
+    portrait,
+    number,
+    [of => !nameOf(of.name), invalid],
+    [of => hasOtherName(of) || of.birthday !== born, mismatch],
+  ];
 }

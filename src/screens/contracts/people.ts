@@ -16,13 +16,13 @@ interface Opening {
   /** Health-care cards are fetched together with their documents. */
   hasPapers: boolean;
 }
-export const validOnes: Opening = {
+export const validOpening: Opening = {
   byCard: ['CSSK', 'TNCG'],
   byKey: ['TNCG', 'SMCN', 'TDCN'],
   asContract: ['TDCN'],
   hasPapers: true,
 };
-export const expiredOnes: Opening = { byCard: ['CSSK'], byKey: [], asContract: [], hasPapers: false };
+export const expiredOpening: Opening = { byCard: ['CSSK'], byKey: [], asContract: [], hasPapers: false };
 
 export const isHealthCard = ({ doituong_bh_tcd }: Pick<PeopleContract, 'doituong_bh_tcd'>) =>
   doituong_bh_tcd === 'CSSK';

@@ -45,7 +45,7 @@ export function PersonHeader() {
           {ma_gt !== '' && (
             <>
               <BaseText t="refCode" type="small" />
-              <Code code={ma_gt} />
+              <ReferralCode code={ma_gt} />
             </>
           )}
         </View>
@@ -80,7 +80,7 @@ function Menu({ onClose }: { onClose: () => void }) {
   );
   return (
     <>
-      <Pressable style={styles.beside} accessible={false} tabIndex={-1} onPress={onClose} />
+      <Pressable style={styles.backdrop} accessible={false} tabIndex={-1} onPress={onClose} />
       <View role="menu" style={styles.menu}>
         {!isManager && entry('change_acc', 'changePassword', () => open({ route: Screens.FORGOT_PASSWORD_KH }))}
         {entry('logout', 'signOut', signOut)}
@@ -90,7 +90,7 @@ function Menu({ onClose }: { onClose: () => void }) {
 }
 
 /** The referral code; a tap copies it, which a tick confirms briefly. */
-function Code({ code }: { code: string }) {
+function ReferralCode({ code }: { code: string }) {
   const t = useT();
   const [isCopied, setCopied] = useState(false);
   useEffect(() => {
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.paper,
   },
   name: { flexShrink: 1, minWidth: 0 },
-  beside: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  backdrop: { ...StyleSheet.absoluteFill, zIndex: 1 },
   menu: {
     position: 'absolute',
     top: 60,

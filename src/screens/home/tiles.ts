@@ -8,7 +8,7 @@ import { api } from '../../stores/api';
 import { type MenuEntry, type UserInfo, userStore } from '../../stores/userStore';
 
 /** The home page's regions for a user. An agent code of '' hides `insurance` from collectors; `undefined` doesn't. */
-export function regionsOf({ loai_kenh, ma_daily }: Pick<UserInfo, 'loai_kenh' | 'ma_daily'>) {
+export function sectionsOf({ loai_kenh, ma_daily }: Pick<UserInfo, 'loai_kenh' | 'ma_daily'>) {
   const social = loai_kenh === 'BHXH' || loai_kenh === 'BHXHDL';
   return { social, insurance: loai_kenh === '' || (social && ma_daily !== '') };
 }

@@ -39,7 +39,7 @@ export const placesIn = <P extends Place>(address: string, places: readonly P[])
   places.filter(place => place.dia_chi_bv.toUpperCase().includes(address.toUpperCase()));
 
 /** Treatments that hospitals bill to the insurer; `flag` is the hospital's field for it. */
-export const CARE = [
+export const TREATMENTS = [
   { Text: 'Nội trú', flag: 'noi_tru', icon: 'inpatient' },
   { Text: 'Ngoại trú', flag: 'ngoai_tru', icon: 'outpatient' },
   { Text: 'Khám chữa răng', flag: 'rang', icon: 'dental' },

@@ -7,7 +7,7 @@ interface Office {
   /** The lines below the office's address, in order. */
   facts: readonly (readonly [TextKey, 'dien_thoai' | 'fax' | 'hotline' | 'email'])[];
   /** Lines whose values are the app's own texts. */
-  own?: readonly (readonly [TextKey, TextKey])[];
+  fixedFacts?: readonly (readonly [TextKey, TextKey])[];
 }
 const phone = ['KTAIntroTab4', 'dien_thoai'] as const;
 const fax = ['KTAIntroTab5', 'fax'] as const;
@@ -17,7 +17,7 @@ export const OFFICES: readonly Office[] = [
     t: 'tru_so_chinh',
     code: '00',
     facts: [phone, fax],
-    own: [
+    fixedFacts: [
       ['KTAIntroTab6', 'KTAIntroTab6_1'],
       ['KTAIntroTab7', 'product_website'],
     ],

@@ -24,21 +24,31 @@ interface Result {
   picture: DrawingName;
 }
 
-const byRole = ['processing', 'finished'] as const;
-const stored = ['save_order', 'payLater'] as const;
+const headingByRole = ['processing', 'finished'] as const;
+const savedByRole = ['save_order', 'payLater'] as const;
 
 const results: Record<Outcome, Result> = {
-  notSaved: { heading: byRole, state: 'save_fail_success', texts: ['transactionFailedMsg'], picture: 'payment-failed' },
+  notSaved: {
+    heading: headingByRole,
+    state: 'save_fail_success',
+    texts: ['transactionFailedMsg'],
+    picture: 'payment-failed',
+  },
   saved: {
     heading: 'finished',
-    state: stored,
+    state: savedByRole,
     texts: [['donbh_ycpheduyetdv', 'payLaterMsg']],
     picture: 'payment-saved',
   },
   // staff have some days to pay the order
-  savedForDays: { heading: byRole, state: stored, texts: [['payLaterTsMsg', 'payLaterMsg']], picture: 'payment-saved' },
-  payLater: { heading: byRole, state: stored, texts: ['payLaterMsg'], picture: 'payment-saved' },
-  paid: { heading: byRole, state: 'process_success', texts: ['thanhcong_msg'], picture: 'payment-paid' },
+  savedForDays: {
+    heading: headingByRole,
+    state: savedByRole,
+    texts: [['payLaterTsMsg', 'payLaterMsg']],
+    picture: 'payment-saved',
+  },
+  payLater: { heading: headingByRole, state: savedByRole, texts: ['payLaterMsg'], picture: 'payment-saved' },
+  paid: { heading: headingByRole, state: 'process_success', texts: ['thanhcong_msg'], picture: 'payment-paid' },
   failed: { state: 'payment_fail_success', texts: ['thatbai_msg'], picture: 'payment-failed' },
   // These texts don't ask for payment: the user may have paid already, and shouldn't pay twice.
   unknown: { state: 'transactionPending', texts: ['networkError'], picture: 'payment-pending' },

@@ -1,6 +1,6 @@
 import { shaped } from '../../api/read';
 import { replies, type Replies } from '../../api/replies';
-import { hasNewCollection, paymentLines } from './options';
+import { mayChooseOffice, paymentLines } from './options';
 
 test('a payment request contains the amount that each person owes', () => {
   const amounts = { tong_tien_NTG_dong: 1_386_000, Muc_tien_dong_bhyt: 1_263_600 };
@@ -17,9 +17,9 @@ test('a payment request contains the amount that each person owes', () => {
 
 test('collectors choose the office if their full code or that of their unit is listed', () => {
   const lists = { user: 'CB001,CB002', donvi: '05, 06' };
-  const has = (ma_user: string, ma_donvi: string) => hasNewCollection({ ma_user, ma_donvi }, lists);
+  const has = (ma_user: string, ma_donvi: string) => mayChooseOffice({ ma_user, ma_donvi }, lists);
   expect([has('CB002', '01'), has('CB00', '05'), has('CB00', '06'), has('', '')]).toEqual([true, true, false, false]);
-  expect(hasNewCollection({ ma_user: 'CB003', ma_donvi: '' }, { user: 'CB001', donvi: '' })).toBe(false);
+  expect(mayChooseOffice({ ma_user: 'CB003', ma_donvi: '' }, { user: 'CB001', donvi: '' })).toBe(false);
   const sent = shaped(replies.Checkv3_BHXH, { DATA: { user: null, donvi: '05' } }) as Replies['Checkv3_BHXH'];
-  expect(hasNewCollection({ ma_user: 'CB003', ma_donvi: '05' }, sent.DATA)).toBe(true);
+  expect(mayChooseOffice({ ma_user: 'CB003', ma_donvi: '05' }, sent.DATA)).toBe(true);
 });

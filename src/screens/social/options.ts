@@ -29,18 +29,32 @@ export const SOCIAL_MONTHS = [24, 36, 48, 60];
 
 /**
  * The kinds of health insurance: `level` is the level of benefits, `formerLevel` the level for people whose last
- * declaration has none, `state` the state's support in percent.
+ * declaration has none, `stateSupport` the state's support in percent.
  */
 export const HEALTH_KINDS = [
-  { code: 'BHYTHGD', name: 'Bảo hiểm y tế hộ gia đình', t: 'hogiadinh', level: '4', formerLevel: '4', state: '0' },
-  { code: 'BHYTHCN', name: 'Bảo hiểm y tế hộ cận nghèo', t: 'hocanngheo', level: '3', formerLevel: '4', state: '70' },
+  {
+    code: 'BHYTHGD',
+    name: 'Bảo hiểm y tế hộ gia đình',
+    t: 'hogiadinh',
+    level: '4',
+    formerLevel: '4',
+    stateSupport: '0',
+  },
+  {
+    code: 'BHYTHCN',
+    name: 'Bảo hiểm y tế hộ cận nghèo',
+    t: 'hocanngheo',
+    level: '3',
+    formerLevel: '4',
+    stateSupport: '70',
+  },
   {
     code: 'BHYTHNLDN',
     name: 'Bảo hiểm y tế hộ nông, lâm, diêm, ngư nghiệp',
     t: 'hononglam',
     level: '4',
     formerLevel: '2',
-    state: '30',
+    stateSupport: '30',
   },
 ] as const satisfies readonly {
   code: string;
@@ -48,21 +62,21 @@ export const HEALTH_KINDS = [
   t: TextKey;
   level: string;
   formerLevel: string;
-  state: string;
+  stateSupport: string;
 }[];
 
 /** Includes kinds that aren't offered, but occur in stored declarations. */
 const knownKinds = [...HEALTH_KINDS, { code: 'BHYTNTH', t: 'nhatuhanh' }] as const;
-export const healthKind = (kind?: string): TextKey | undefined => knownKinds.find(({ code }) => code === kind)?.t;
+export const healthKindText = (kind?: string): TextKey | undefined => knownKinds.find(({ code }) => code === kind)?.t;
 
-const healthKinds = options(...HEALTH_KINDS.map(({ code, name }) => [code, name] as const));
-export const RECEIPT_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKinds];
+const healthKindOptions = options(...HEALTH_KINDS.map(({ code, name }) => [code, name] as const));
+export const INSURANCE_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKindOptions];
 export const DECLARATION_FORMS = ['602A', '606A', '606B', '607', '608', '610', '612', '613'];
 
 /** The options of the lists' filters. */
 export const FILTERS = {
   insurance: withAll(options([1, 'Bảo hiểm xã hội'], [2, 'Bảo hiểm y tế'])),
-  healthKind: withAll(healthKinds),
+  healthKind: withAll(healthKindOptions),
   payment: withAll(options(...PAYMENT_STATES)),
   healthPlan: withAll(options(['ON', 'Đóng tiếp'], ['TM', 'Tăng mới (cấp mới thẻ)'])),
   socialPlan: withAll(
@@ -79,19 +93,19 @@ export const GUIDES = [
 
 const isListed = (codes = '', code: string) => code !== '' && codes.split(',').includes(code);
 /** Whether the user chooses office and unit; both lists are comma-separated codes. */
-export const hasNewCollection = (
+export const mayChooseOffice = (
   user: { ma_user: string; ma_donvi: string },
   lists: { user?: string; donvi?: string } = {},
 ): boolean => isListed(lists.user, user.ma_user) || isListed(lists.donvi, user.ma_donvi);
 
-interface Declaration {
+interface Payable {
   ma_ctu: string;
   tong_tien_NTG_dong: number;
   Muc_tien_dong_bhyt: number;
 }
 /** What the person pays for social insurance, or for health insurance. */
-export const dueFor = (declaration: Declaration): number =>
+export const dueFor = (declaration: Payable): number =>
   isSocial(declaration) ? declaration.tong_tien_NTG_dong : declaration.Muc_tien_dong_bhyt;
 /** The lines of one payment request for several declarations. */
-export const paymentLines = (declarations: readonly (Declaration & { pr_key: number })[]) =>
+export const paymentLines = (declarations: readonly (Payable & { pr_key: number })[]) =>
   declarations.map(declaration => ({ pr_key: 0, fr_key: declaration.pr_key, so_tien: dueFor(declaration) }));

@@ -22,4 +22,4 @@ export const isMissingIn = (list: ListName, code: string | undefined): boolean =
 export const rawCode = (list: ListName, code: string): string => entryIn(list, code)?.Value ?? code;
 
 /** Code of the payment method for missed months. It isn't offered to newcomers. */
-export const LATE = 'DB';
+export const MISSED_MONTHS = 'DB';

@@ -5,7 +5,7 @@ import type { TextKey } from '../../../i18n/language';
 // Nothing in the app opens these two pages, and no service has data for them yet.
 
 const emptyPage = (t: TextKey) => () => (
-  <Page t={t} table>
+  <Page t={t} greyBackground>
     <ListBadge t="baohiemconnguoi" icon="peopleInsurance" />
   </Page>
 );

@@ -24,17 +24,24 @@ import { CASH, peopleClaim as record, TRANSFER } from './record';
 export function Payee() {
   const t = useT();
   const way = useValue(record, of => of.hthuc_ttoan);
-  const receiver = useValue(record, of => of.tenng_nhtien);
-  const pay = (hthuc_ttoan: string, tenng_nhtien?: string) => {
+  const payee = useValue(record, of => of.tenng_nhtien);
+  const setMethod = (hthuc_ttoan: string, tenng_nhtien?: string) => {
     if (way !== hthuc_ttoan)
-      record.merge({ hthuc_ttoan, tenng_nhtien, receiver, sotk_nghang: '', ten_nghang: '', account: undefined });
+      record.merge({
+        hthuc_ttoan,
+        tenng_nhtien,
+        cashPayee: payee,
+        sotk_nghang: '',
+        ten_nghang: '',
+        account: undefined,
+      });
   };
   return (
     <>
       <Choices t="hinh_thuc_nhan_tien" at={pathOf(record, 'hthuc_ttoan')}>
         <Row>
-          <TickBox t="tien_mat" value={way === CASH} onChange={() => pay(CASH, record.get().receiver)} />
-          <TickBox t="chuyen_khoan" value={way === TRANSFER} onChange={() => pay(TRANSFER)} />
+          <TickBox t="tien_mat" value={way === CASH} onChange={() => setMethod(CASH, record.get().cashPayee)} />
+          <TickBox t="chuyen_khoan" value={way === TRANSFER} onChange={() => setMethod(TRANSFER)} />
         </Row>
       </Choices>
       <SectionTitle t="thong_tin_nguoi_thu_huong" icon="person" require />

@@ -4,13 +4,13 @@ import { MenuRow } from '../../../components/MenuRow';
 import { Page } from '../../../components/Page';
 import { colors, space } from '../../../components/theme';
 import { Reminder, SectionTitle } from '../../../components/Titles';
-import { browse } from '../../../platform/links';
+import { openWebPage } from '../../../platform/links';
 import { hosts } from '../../../platform/settings';
 import { CLAIM_FORMS } from './options';
 
 /** The documents a claim needs, and forms to fill in by hand. */
 export const ProceduresPage = () => (
-  <Page t="huong_dan_thu_tuc_bt" table>
+  <Page t="huong_dan_thu_tuc_bt" greyBackground>
     <BaseText
       role="heading"
       aria-level={2}
@@ -23,7 +23,7 @@ export const ProceduresPage = () => (
     <SectionTitle t="tai_bieu_mau" icon="about" />
     <View style={styles.forms}>
       {CLAIM_FORMS.map(({ t, path }) => (
-        <MenuRow key={t} t={t} icon="download" iconAfter onPress={() => void browse(hosts.issuance + path)} />
+        <MenuRow key={t} t={t} icon="download" iconAfter onPress={() => void openWebPage(hosts.issuance + path)} />
       ))}
     </View>
   </Page>

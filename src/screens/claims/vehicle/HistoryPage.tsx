@@ -9,11 +9,11 @@ import { formatVnd } from '../../../utils/money';
 
 /** How the insurer has settled claims on the user's vehicles. */
 export const VehicleHistoryPage = () => (
-  <Page t="vcxLichSuKBBT" scrolls={false} table>
+  <Page t="vcxLichSuKBBT" scrolls={false} greyBackground>
     <ContractList
       list={vehicleHistory}
       isVisible={useIsVisible()}
-      isText
+      isFocusable
       head={<ListBadge t="vcxLichSuKBBT" icon="claimHistory" />}
       renderRow={claim => <Card claim={claim} />}
     />

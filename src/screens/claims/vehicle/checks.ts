@@ -101,7 +101,7 @@ export const staffChecks: readonly Check[] = [
 /** A day that a stored claim has may be changed, but not cleared. */
 const keptDay = (name: PaperDay, missing: string, wrong: Message): Check[] => [
   ...on(
-    claim => claim.knownDays?.includes(name),
+    claim => claim.storedDays?.includes(name),
     needs(name, () => missing),
   ),
   validDay(name, wrong),

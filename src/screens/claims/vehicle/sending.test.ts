@@ -61,7 +61,7 @@ const draft = (): Draft<VehicleClaim> => ({
     causes: [cause],
     photos: [{ file_size: 'AAAA', ma_hmuc: '', loai_anh: 1, is_delete: false, pr_key: 0 } as VehiclePhoto],
     signature: 'data:image/jpg;base64,BBBB',
-    stored: [],
+    storedPhotos: [],
   },
   user: userStore.userInfo.get(),
   isManager: false,

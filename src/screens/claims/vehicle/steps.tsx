@@ -91,8 +91,8 @@ export function vehicleClaimOf(kind: Differences): Claim<VehicleClaim> {
       const [before] = useState(() => signedBy?.(record.get()));
       const next = () => {
         const claim = record.get();
-        const isNobodyElse = !claim.ten_nguoi_ky || claim.ten_nguoi_ky === before;
-        if (signedBy && isNobodyElse) record.merge({ ten_nguoi_ky: signedBy(claim) });
+        const isDefaultName = !claim.ten_nguoi_ky || claim.ten_nguoi_ky === before;
+        if (signedBy && isDefaultName) record.merge({ ten_nguoi_ky: signedBy(claim) });
         step.onNext();
       };
       return (

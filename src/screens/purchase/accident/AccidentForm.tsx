@@ -22,13 +22,19 @@ const sums = Array.from({ length: 19 }, (_, i) => 20 + i * 10);
 
 export function AccidentForm(step: StepProps) {
   return (
-    <FormStep {...step} of={order} checks={accidentChecks} premium={usePremium(order, accidentPremium)} sellsToRetail>
+    <FormStep
+      {...step}
+      of={order}
+      checks={accidentChecks}
+      premium={usePremium(order, accidentPremium)}
+      usesDefaultCustomer
+    >
       <BuyerSection of={order} t="info_buyer" />
       <SectionTitle icon="period" t="infoBuyer1" require />
       <PeriodFields of={order} end={accidentEnd} />
       <PersonSumField of={order} t="so_tienbaohiem_new" sums={sums} />
       <SectionTitle icon="combinedPersonal" t="info_register_person" require />
-      <PeopleField of={order} form={insured} t="count_people_placeholder" digits={1} />
+      <PeopleField of={order} form={insured} placeholder="count_people_placeholder" digits={1} />
       <Premium />
       <InvoiceFields of={order} form={invoice} />
       <SalesDataSection of={order} form={SALES.accident} />

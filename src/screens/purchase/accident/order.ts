@@ -2,8 +2,8 @@ import { asAmount, asText, type RawRecord } from '../../../api/read';
 import { type Rows, toBody } from '../../../forms/body';
 import type { Draft } from '../../../forms/draft';
 import { now } from '../../../utils/dates';
-import { fromInsured, toAttached } from '../people/insured';
-import { fromStoredPeople, rateSent, usualTexts } from '../people/order';
+import { readInsuredPeople, peopleToSend } from '../people/insured';
+import { fromStoredPeople, rateToSend, usualTexts } from '../people/order';
 import type { SalesData } from '../shared/order';
 import { coverEnd } from '../shared/period';
 import { SALES, withSalesData } from '../shared/sales';
@@ -42,7 +42,7 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
   const { user } = draft;
   const order = withSalesData(SALES.accident, draft, referral);
   const { people = [] } = order;
-  const rate = rateSent(order.tyLePhi);
+  const rate = rateToSend(order.tyLePhi);
   const { day, time } = accidentEnd(order);
   return {
     ...fixed,
@@ -55,12 +55,12 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
     select_PhuongThuc_ThanhToan: order.pt_thanh_toan || 1,
     NgayThanhToan: order.NgayThanhToan || now(),
     select_Daily: order.ma_daily ?? '',
-    phi_moi_gioi: rateSent(order.tyle_moigioi),
+    phi_moi_gioi: rateToSend(order.tyle_moigioi),
     tong_phi: order.phiBH ?? '',
     phi_tyle_phi: rate,
     tyle_phi_quytac_hienhanh: rate || '',
     so_nguoi_tg: people.length,
-    NguoiDinhKem: toAttached(people),
+    NguoiDinhKem: peopleToSend(people),
   };
 }
 
@@ -71,7 +71,7 @@ export function fromStoredAccident(stored: RawRecord): Partial<AccidentOrder> {
     phoneNumber: asText(stored.dien_thoai),
     ma_pkt: asText(stored.ma_pkt),
     sotien_bh: asText(asAmount(stored.tong_tienbh) || ''),
-    people: fromInsured(stored.NguoiDinhKem),
+    people: readInsuredPeople(stored.NguoiDinhKem),
     phiBH: asAmount(stored.tong_phi),
     tyLePhi: asText(stored.tyle_phi_quytac_hienhanh),
     tyle_moigioi: asText(stored.phi_moi_gioi),

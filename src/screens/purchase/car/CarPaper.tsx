@@ -6,7 +6,7 @@ import { PaperPhoto } from '../../../forms/PaperPhoto';
 import { isOfAnother } from '../../../forms/papers';
 import { useT } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import { fromPaper, ofOneVehicle } from '../vehicle/paper';
+import { fromPaper, identifyingFields } from '../vehicle/paper';
 import type { VehicleOrder } from '../vehicle/record';
 
 /** Clears the owner: an inspection certificate doesn't name them, and the form may still name another car's owner. */
@@ -16,11 +16,11 @@ function fromInspection(info: RawRecord, order: Partial<VehicleOrder>): Partial<
     frameNumber: asText(info.chassis_number),
     machineNumber: asText(info.engine_number),
   };
-  return { ...(isOfAnother(car, order, ofOneVehicle) ? car : filled(car)), ownerName: '', ownerAddress: '' };
+  return { ...(isOfAnother(car, order, identifyingFields) ? car : filled(car)), ownerName: '', ownerAddress: '' };
 }
 
 const papers = [
-  { Value: 'VehicleRegistration_OCR', title: 'dang_ky_xe', read: fromPaper, knownBy: ofOneVehicle },
+  { Value: 'VehicleRegistration_OCR', title: 'dang_ky_xe', read: fromPaper, knownBy: identifyingFields },
   { Value: 'VehicleInspection_OCR', title: 'dangkiemxe', read: fromInspection, knownBy: undefined },
 ] as const;
 

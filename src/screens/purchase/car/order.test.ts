@@ -92,10 +92,10 @@ const everything: Partial<VehicleOrder> = {
   isZalo: true,
   tongphi_bh: 330000,
 };
-const staffs: VehicleDraft = { order: everything, user, isManager: true };
+const ofStaff: VehicleDraft = { order: everything, user, isManager: true };
 
 test('an order for material damage contains all fields that the service expects', () => {
-  expect(carBody('damage', staffs)).toEqual({
+  expect(carBody('damage', ofStaff)).toEqual({
     TenKH: 'Anh',
     DiaChiKH: '12 Phố Huế',
     DienThoai: '0900000005',
@@ -304,7 +304,7 @@ test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
     { BienKiemSoat: 'F1', AnBKS: true },
   ],
 ])('%s', (_, product, draft, body) => {
-  expect(carBody(product, { ...staffs, ...draft })).toMatchObject(body);
+  expect(carBody(product, { ...ofStaff, ...draft })).toMatchObject(body);
 });
 
 const car: Partial<VehicleOrder> = {

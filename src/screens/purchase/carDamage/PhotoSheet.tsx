@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { PhotoGrid } from '../../../components/PhotoGrid';
 import { Sheet } from '../../../components/Sheet';
-import { addressOf } from '../../../forms/storedPhoto';
+import { dataUrlOf } from '../../../forms/storedPhoto';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { photosOf, withoutPhoto } from './inspection';
@@ -25,7 +25,7 @@ export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
   };
   return (
     <Sheet t={view.t} onClose={onClose} footer={<ButtonBase type="submit" t="done" onPress={onClose} />}>
-      <PhotoGrid shape={width > height ? 'row' : 'pair'} photos={photos.map(addressOf)} onRemove={remove} />
+      <PhotoGrid shape={width > height ? 'row' : 'pair'} photos={photos.map(dataUrlOf)} onRemove={remove} />
     </Sheet>
   );
 }

@@ -47,7 +47,7 @@ export function ElectricityForm(step: StepProps) {
       <PeopleField
         of={order}
         form={relatives}
-        t="nhap_sotviengdinh"
+        placeholder="nhap_sotviengdinh"
         digits={1}
         button="nhap_ndbh"
         fault={hasTooMany ? 'inputNumberNTGFailedMsg' : undefined}

@@ -6,8 +6,8 @@ import type { ElectricityOrder } from './record';
 export const electricityPremium: Premium<ElectricityOrder, string> = {
   inputs: ({ programme }) => programme || undefined,
   premium: 'phiBH',
-  besides: ['tyLePhi'],
-  isKnown: order => !!order.phiBH && !!order.tyLePhi,
+  otherFields: ['tyLePhi'],
+  hasPremium: order => !!order.phiBH && !!order.tyLePhi,
   async load(programme) {
     const reply = await request.quietly('Get_TongPhi_HSDD', { ma_chuongtrinh: programme });
     return ok(reply) ? { phiBH: reply?.TotalFee ?? 0, tyLePhi: reply?.TyLe_Phi } : { refused: quietRefusal(reply) };

@@ -2,7 +2,7 @@ import type { RawRecord } from '../../../api/read';
 import type { UserInfo } from '../../../stores/userStore';
 import { salesOfReferral } from '../shared/sales';
 import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
-import { customerDefaults } from './defaults';
+import { provinceDefaults } from './defaults';
 import { fromStoredMotorbike, motorbikeBody } from './order';
 
 const nobody = { ma_user: '', ten_user: '', dien_thoai: '', nhan_hieu: '', nam_sd: '' } as UserInfo;
@@ -36,7 +36,7 @@ const ofCustomer: VehicleDraft = {
   isManager: false,
   order: {
     ...vehicle,
-    ...customerDefaults(
+    ...provinceDefaults(
       {
         nhom_kenh: '008',
         kenh_bh: '802',
@@ -166,7 +166,7 @@ test('a referral changes the sales data that are sent, but not the record', () =
     phuongthuc_khaithac: '32',
   });
   expect(motorbikeBody(ofCustomer).ma_donvi).toBe('01');
-  const moved = { ...referral, ...customerDefaults({ ma_donvi: '02', ma_canbo_kt: 'CB02', phuongthuc_kt: '1' }, {}) };
+  const moved = { ...referral, ...provinceDefaults({ ma_donvi: '02', ma_canbo_kt: 'CB02', phuongthuc_kt: '1' }, {}) };
   expect(motorbikeBody({ ...ofCustomer, order: { ...vehicle, ...moved } })).toMatchObject({
     ma_donvi: '02',
     ma_canbo_kt: 'CB02',

@@ -28,7 +28,7 @@ export const usualTexts = {
 } as const satisfies Rows<PeopleOrder, string>;
 
 /** A rate as it is sent: a number, or unchanged if the service wrote it with a comma ("0,15"). An empty rate is 0. */
-export const rateSent = (rate = ''): string | number => (Number.isNaN(Number(rate)) ? rate : Number(rate));
+export const rateToSend = (rate = ''): string | number => (Number.isNaN(Number(rate)) ? rate : Number(rate));
 
 /** The fields that the services for accidents and for borrowers return alike. */
 export const fromStoredPeople = (stored: RawRecord): Partial<PeopleOrder> => ({

@@ -21,7 +21,7 @@ export interface PropertyOrder extends Stored, SalesData, Delivery, Codes, Invoi
   storedSum: number;
 }
 
-export const starts: Rule<Draft<Period>> = withMessage('msg_batdau_lonhon_htai', notInThePast);
+export const startsInTime: Rule<Draft<Period>> = withMessage('msg_batdau_lonhon_htai', notInThePast);
 
 export const invoiceLabels: InvoiceForm<PropertyOrder>['labels'] = {
   taxNumber: { t: 'ma_so_vat' },
@@ -52,7 +52,7 @@ export const dwellingCover = (rulesUrl: string) =>
       reminder: langStore.translate('msg_dongydk'),
     }),
     total: ({ tong_phi = 0 }) => tong_phi,
-    checks: [starts],
+    checks: [startsInTime],
     delivery: 'each',
     paysFromForm: true,
     discountTitle: 'thong_bao',

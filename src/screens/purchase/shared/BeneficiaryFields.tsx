@@ -30,7 +30,7 @@ export function BeneficiaryFields({
         name="paysBuyer"
         t="same_infor_user_bh"
         copies={{ ng_gdich_th: 'ownerNameThamGia', dia_chi_th: 'ownerAddressThamGia' }}
-        stays={!!others}
+        staysTicked={!!others}
       />
       {others && !paysBuyer ? (
         others

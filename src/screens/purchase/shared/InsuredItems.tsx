@@ -38,10 +38,10 @@ function Item({
 }: { of: RecordValue<InsuredItem> } & Pick<InsuredItemsProps, 'hasFixedRates' | 'forgetsRates'>) {
   const t = useT();
   const { ten_hm, isChecked, sums, so_tien, ty_le } = useValue(of);
-  const begin = (isOn: boolean) => isOn && of.merge({ so_tien: '', ...(forgetsRates && { ty_le: '' }) });
+  const clearValues = (isOn: boolean) => isOn && of.merge({ so_tien: '', ...(forgetsRates && { ty_le: '' }) });
   return (
     <>
-      <TickBox of={of} name="isChecked" t={ten_hm} onChange={begin} />
+      <TickBox of={of} name="isChecked" t={ten_hm} onChange={clearValues} />
       {isChecked && (
         <UnderTick>
           {sums ? (

@@ -45,7 +45,7 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   notice: 'paymentConsent',
   body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
   create,
-  failsOnCodes: { now: 'any' },
+  failsOnWrongCode: { now: 'always' },
   goesToControl: true,
   reopened: () => ({}),
   recognisedBy: ['pr_key'],
@@ -92,7 +92,7 @@ test.each([
   expect(record.get()).toMatchObject(order);
 });
 
-test.each<[string, string, object, number, (typeof flow)['failsOnCodes']?]>([
+test.each<[string, string, object, number, (typeof flow)['failsOnWrongCode']?]>([
   ['an order with a discount code can be paid later', 'sau', { ma_giam_gia: 'LOST' }, 1],
   ['an order with a referral code is not stored, since its seller is unknown', 'sau', { ma_gioi_thieu: 'LOST' }, 0],
   ['an order with only a discount code can be paid at once', 'ngay', { ma_giam_gia: 'LOST' }, 1],
@@ -103,14 +103,17 @@ test.each<[string, string, object, number, (typeof flow)['failsOnCodes']?]>([
     'sau',
     { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' },
     0,
-    { now: 'any', later: 'both' },
+    { now: 'always', later: 'ifBothTyped' },
   ],
-])('when the lookup of a code fails, %s', async (_what, when, order, stored, failsOnCodes = { now: 'both' }) => {
-  const user = await open(order, { failsOnCodes });
-  await user.press(screen.getByRole('button', { name: `Thanh toán ${when}` }));
-  expect(await screen.findByText('Lỗi')).toBeOnTheScreen();
-  expect(create).toHaveBeenCalledTimes(stored);
-});
+])(
+  'when the lookup of a code fails, %s',
+  async (_what, when, order, stored, failsOnWrongCode = { now: 'ifBothTyped' }) => {
+    const user = await open(order, { failsOnWrongCode });
+    await user.press(screen.getByRole('button', { name: `Thanh toán ${when}` }));
+    expect(await screen.findByText('Lỗi')).toBeOnTheScreen();
+    expect(create).toHaveBeenCalledTimes(stored);
+  },
+);
 
 test('an order goes to the unit of its referral code, or to its own once the code is cleared', async () => {
   const user = await open({ ma_gioi_thieu: 'GT5', ma_donvi: '01' });

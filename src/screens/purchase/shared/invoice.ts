@@ -8,7 +8,7 @@ export type InvoiceField = Exclude<keyof Invoice, 'getE_bill'>;
 /** A product's fields for an e-invoice. */
 export interface InvoiceForm<T extends Invoice> {
   /** Defaults for the fields that are still empty when the user ticks the box. */
-  known?: (draft: Draft<T>) => Partial<Invoice>;
+  defaults?: (draft: Draft<T>) => Partial<Invoice>;
   /** Fields that are emptied when the user clears the box. The others keep their text. */
   empties?: readonly InvoiceField[];
   /** The required fields, in the order in which they are checked, and the message when one is empty. */

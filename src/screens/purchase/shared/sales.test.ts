@@ -3,7 +3,7 @@ import { defaultsFor } from '../../../forms/draft';
 import { firstFault } from '../../../forms/rules';
 import { langStore, type TextKey } from '../../../i18n/language';
 import type { UserInfo } from '../../../stores/userStore';
-import { likelySale, SALES, withSalesData } from './sales';
+import { staffDefaults, SALES, withSalesData } from './sales';
 import { catalogueOf, salesControls } from './salesControls';
 import type { Sale } from './salesForm';
 import { salesChecks } from './salesRules';
@@ -45,7 +45,7 @@ function fill(product: Product, user: UserInfo, ...picks: Partial<Sale>[]): Part
         : [],
     );
     order = Object.assign({}, order, ...changes, pick) as Partial<Sale>;
-    order = { ...order, ...defaultsFor(order, likelySale(SALES[product], lists, user)) };
+    order = { ...order, ...defaultsFor(order, staffDefaults(SALES[product], lists, user)) };
   }
   return order;
 }

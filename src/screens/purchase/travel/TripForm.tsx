@@ -58,7 +58,7 @@ export function TripForm<Inputs>({
       <Length />
       {children}
       <SectionTitle icon="combinedPersonal" t="numberOfTraveler" require />
-      <PeopleField of={tripOrder} form={travellers} t="inputNumberOfTraveler" digits={3}>
+      <PeopleField of={tripOrder} form={travellers} placeholder="inputNumberOfTraveler" digits={3}>
         {family}
       </PeopleField>
       <PremiumBand of={tripOrder} premium={premium} />
@@ -86,7 +86,7 @@ function TripDay({ name, t, rules }: { name: keyof DayRules; t: TextKey; rules: 
     if (fault) void say(fault.text);
     else tripOrder.merge({ [name]: picked, ...(name === 'ngayDauBH' && { startsToday: false }) });
   };
-  return <DateField value={day} near={start} onChange={pick} at={[pathOf(tripOrder, name)]} t={t} require />;
+  return <DateField value={day} opensAt={start} onChange={pick} at={[pathOf(tripOrder, name)]} t={t} require />;
 }
 
 function Length() {

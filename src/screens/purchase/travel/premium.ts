@@ -3,11 +3,11 @@ import { now, TIME_FORMAT } from '../../../utils/dates';
 import { childrenIn, isFamily, type TravelOrder } from './record';
 
 const premium = 'phiBH' as const;
-const isKnown = ({ phiBH }: Partial<TravelOrder>) => !!phiBH;
+const hasPremium = ({ phiBH }: Partial<TravelOrder>) => !!phiBH;
 
 export const domesticTripPremium = {
   premium,
-  isKnown,
+  hasPremium,
   inputs({ ngayDauBH, ngayCuoiBH, people = [], sotien_bh, coversMore = false, isReturn }: Partial<TravelOrder>) {
     if (!ngayDauBH || !ngayCuoiBH || !people.length || !sotien_bh) return undefined;
     if (coversMore && isReturn === undefined) return undefined;
@@ -33,7 +33,7 @@ export const domesticTripPremium = {
 
 export const foreignTripPremium = {
   premium,
-  isKnown,
+  hasPremium,
   inputs({ ngayDauBH, ngayCuoiBH, people = [], programme, goi_bh, ...order }: Partial<TravelOrder>) {
     if (!ngayDauBH || !ngayCuoiBH || !people.length || !programme || !goi_bh) return undefined;
     // a family has to enter the number of children first

@@ -114,7 +114,7 @@ interface CarDamage {
   phi_vcx: string;
   phi_vcx_chuan: number;
   /** The unit whose prices the premium is based on. */
-  pricedBy: string;
+  pricingUnit: string;
   /** Premiums that staff are typing to replace the service's. */
   typedPremiums: Partial<Record<'phi_vcx' | 'phi_lpx' | 'PhiBHHangHoa' | 'PhiBHTNDS', string>>;
   phi_pin: number;
@@ -151,7 +151,7 @@ interface CarDamage {
   /** The renewed contract, as the service returned it. */
   renewed: RawRecord;
   /** The end date that the user typed to find the renewed contract, if any. */
-  lastDay: string;
+  renewedLastDay: string;
   /** Claims on the renewed contract: the claims ratio, and the number of claims. */
   tyle_bt: string;
   so_vu: string;

@@ -2,7 +2,7 @@ import type { KeyValue } from '../../../components/KeyValueRows';
 import type { Section } from '../../../components/Sections';
 import { langStore } from '../../../i18n/language';
 import { formatMoney, formatVnd } from '../../../utils/money';
-import { healthKind, RECEIPT_KINDS, STATE_SUPPORT } from '../options';
+import { healthKindText, INSURANCE_KINDS, STATE_SUPPORT } from '../options';
 import { type ListName, nameIn } from '../pickLists';
 import { choosesOffice, officeNames } from './offices';
 import { type Address, type Declaration, isHousehold, isSocial, type Person } from './record';
@@ -37,7 +37,7 @@ export const places = ({ contact, birthplace }: Partial<Person>): KeyValue[] => 
 
 /** The name of a kind of health insurance; the service may have more kinds than the app. */
 const kindOf = ({ ma_ctu }: Partial<Declaration>): string | undefined => {
-  const t = healthKind(ma_ctu);
+  const t = healthKindText(ma_ctu);
   return t ? langStore.translate(t) : ma_ctu;
 };
 
@@ -153,7 +153,7 @@ export const confirmation = (order: Partial<Declaration>, isNew = false): Sectio
 export function details(order: Partial<Declaration>): Section[] {
   const isHealth = !isSocial(order);
   const months = order.so_thang;
-  const kind = RECEIPT_KINDS.find(({ Value }) => Value === order.ma_ctu)?.Text ?? kindOf(order);
+  const kind = INSURANCE_KINDS.find(({ Value }) => Value === order.ma_ctu)?.Text ?? kindOf(order);
   return [
     {
       txt: 'Thông tin khách hàng',

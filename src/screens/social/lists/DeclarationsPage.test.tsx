@@ -35,11 +35,11 @@ test('a list requested before a payment was confirmed doesn’t offer the paid d
   const pay = hold('Input_BHXH_THANHTOAN');
   await fireEvent.press(screen.getByRole('checkbox'));
   await fireEvent.press(screen.getByText('Thanh toán'));
-  const come = hold('Get_listBHXH_APP');
+  const answerList = hold('Get_listBHXH_APP');
   await act(async () => void list.reload());
   answers.Get_listBHXH_APP.mockReturnValue(found(grouped));
   await pay({ Status: 1 });
-  await come(found(recorded));
+  await answerList(found(recorded));
   expect(list.rows.get()[0]!.trang_thai_thanh_toan).toBe('1');
 });
 

@@ -86,7 +86,7 @@ export const showTransfers = (transfers: readonly Transfer[]): void =>
 export const TransferRoute = (answer: RawRecord) => (
   <Sheet
     title="Thanh toán bảo hiểm"
-    firm
+    undismissable
     onClose={goBack}
     footer={<ButtonBase type="primary" t="ket_thuc" onPress={goBack} />}
   >

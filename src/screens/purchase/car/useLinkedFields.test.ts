@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { api } from '../../../stores/api';
 import { recordValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
-import { useFollowers } from './useFollowers';
+import { useLinkedFields } from './useLinkedFields';
 
 const staff = true;
 const stored = { ownerName: 'Minh Amh', ownerNameThamGia: 'Minh Amh' };
@@ -46,7 +46,7 @@ test.each<[string, boolean, Partial<VehicleOrder>[], Partial<VehicleOrder>]>([
 ])('the typed %s', async (_, isManager, steps, outcome) => {
   api.isManager.set(isManager);
   const order = recordValue<VehicleOrder>();
-  await renderHook(() => useFollowers(order));
+  await renderHook(() => useLinkedFields(order));
   for (const typed of steps) await act(async () => order.merge(typed));
   expect(order.get()).toMatchObject(outcome);
 });
