@@ -74,7 +74,7 @@ export function answer(request: ServiceRequest, state: State, log: Call['log']):
   };
   if (!rows.length) return refuseAndLog(`no service has the address ${path}`);
   const body = readBody(request.body);
-  if (!body) return refuseAndLog('the body is no JSON record');
+  if (!body) return refuseAndLog('the body is not a JSON object');
   const user = accountOf(token, state);
   if (rows.some(needsToken) && !user) {
     log(`Refused ${operation}: the token in the header kta_token is ${token ? 'unknown' : 'missing'}`);
