@@ -11,6 +11,8 @@ interface Size {
 /** The window's width; on a phone its shorter side, so that landscape changes nothing. */
 const widthOf = ({ width, height }: Size) => (Platform.OS === 'web' ? width : Math.min(width, height));
 export const isLarge = (window: Size): boolean => widthOf(window) > phone.width;
+/** Whether the window is that of a phone in landscape. In a large window the app is always in portrait. */
+export const isPhoneLandscape = ({ width, height }: Size): boolean => width > height && height < phone.width;
 
 const window = Dimensions.get('window');
 const fullHeight = Platform.OS === 'web' ? window.height : Math.max(window.width, window.height);

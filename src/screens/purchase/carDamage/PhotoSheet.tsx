@@ -1,5 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import { ButtonBase } from '../../../components/ButtonBase';
+import { isPhoneLandscape } from '../../../components/metrics';
 import { PhotoGrid } from '../../../components/PhotoGrid';
 import { Sheet } from '../../../components/Sheet';
 import { dataUrlOf } from '../../../forms/storedPhoto';
@@ -17,7 +18,7 @@ interface PhotoSheetProps {
 /** The photos of one view. The sheet closes when the last one is removed. */
 export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
   const all = useValue(of, order => order.photos);
-  const { width, height } = useWindowDimensions();
+  const isLandscape = isPhoneLandscape(useWindowDimensions());
   const photos = photosOf(all, view.code);
   const remove = (at: number) => {
     of.merge({ photos: withoutPhoto(all ?? [], photos[at]!) });
@@ -25,7 +26,7 @@ export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
   };
   return (
     <Sheet t={view.t} onClose={onClose} footer={<ButtonBase type="submit" t="done" onPress={onClose} />}>
-      <PhotoGrid shape={width > height ? 'row' : 'pair'} photos={photos.map(dataUrlOf)} onRemove={remove} />
+      <PhotoGrid shape={isLandscape ? 'row' : 'pair'} photos={photos.map(dataUrlOf)} onRemove={remove} />
     </Sheet>
   );
 }
