@@ -18,7 +18,8 @@ export type CatalogueName =
   | 'DIADIEM_BH'
   | 'DM_GARA'
   | 'DMCSYT'
-  // Sales: channel groups, channels, officers, agents, brokers, customers, list types, promotions, deductibles
+  // Sales: channel groups, channels, officers, methods, agents, brokers, customers, list types, promotions,
+  // deductibles, a unit's control e-mail addresses
   | 'NHOMKENH'
   | 'KENHBH'
   | 'CBKT'

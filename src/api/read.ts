@@ -23,8 +23,8 @@ export const asDay = (value: unknown): string => {
 /** Converts a time to the format "08:15"; in replies, a date may precede it, and seconds may follow. */
 export const asTime = (value: unknown): string => /\d{1,2}:\d\d/.exec(asText(value))?.[0].padStart(5, '0') ?? '';
 /**
- * The code at the start of "code - name". `separator` is the separator: services for vehicles write "KL31-Khách lẻ",
- * without spaces, while other services have codes that contain a hyphen.
+ * The code at the start of "code - name". Services for vehicles write "KL31-Khách lẻ", without spaces, while other
+ * services have codes that contain a hyphen.
  */
 export const codeIn = (value: unknown, separator: '-' | ' - '): string => asText(value).split(separator)[0]!.trim();
 /** Numbers aren't converted to text first: in texts, a point may be a thousands separator. */

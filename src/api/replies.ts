@@ -127,7 +127,7 @@ export const replies = {
 
   Get_ChiTiet_QLHD_XCG: policy,
   Get_ChiTiet_XM_XCG: policy,
-  /** The contract, the people it covers, their benefits, waiting periods and settled claims. */
+  /** The contract, its insured people, a borrower's insured sums, benefits, waiting periods and settled claims. */
   Get_ChiTiet_QLHD_CNG: {
     DataService: anything,
     DataAttach: list,

@@ -167,7 +167,7 @@ export const NETWORK_TILES: readonly Tile[] = [
 /** A placeholder for future products. */
 const FILLER: Tile = { title: 'product', icon: 'more' };
 
-/** Adds placeholders: two tiles become a row of four, four become two rows. The home page shows only the first rows. */
+/** Fills rows of four with placeholders: one row for every two tiles. The home page shows only the first rows. */
 export function withFillers(tiles: readonly Tile[]): readonly Tile[] {
   if (tiles.length >= PRODUCT_TILES.length) return tiles;
   const places = Math.floor(tiles.length / 2) * 4;

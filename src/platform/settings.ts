@@ -4,7 +4,7 @@ import { documents } from '../data/documents';
 
 // Only a literal `process.env.EXPO_PUBLIC_…` is replaced when the app is built, so each is written out.
 
-/** The base URL of each service; by default the server that the app itself came from. */
+/** The base URL of each service. In browsers and in development, the default is the server that the app came from. */
 export const hosts = {
   issuance: host(process.env.EXPO_PUBLIC_HOST_ISSUANCE),
   social: host(process.env.EXPO_PUBLIC_HOST_SOCIAL),

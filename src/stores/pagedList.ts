@@ -29,7 +29,7 @@ interface Source<Row, Args extends unknown[]> {
   row: (raw: RawRecord) => Row;
   /** How many rows are shown at first, and added when the user reaches the end. */
   size?: number;
-  /** Rows stay until a reply with rows replaces them, even if `start` requests other rows or the service refuses. */
+  /** Rows stay until a successful reply replaces them, even if `start` requests other rows or the service refuses. */
   keepsRows?: boolean;
 }
 

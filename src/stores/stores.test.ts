@@ -258,7 +258,7 @@ describe('a paged list', () => {
     ]);
   });
 
-  test('keeps its rows until a reload is answered, but not when other rows are requested', async () => {
+  test('keeps its rows if a reload gets no reply, but not if other rows were requested', async () => {
     const reload = [Promise.reject(new Error()), { Status: '01' }, rows(2), undefined, rows(2)];
     const replies = [rows(2), ...reload, Promise.reject(new Error())];
     const list = listOf(async () => replies.shift() as object);

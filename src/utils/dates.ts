@@ -29,7 +29,7 @@ export const fullDay = (text: string): string =>
     ),
   );
 
-/** The start of the day in the device's time zone; undefined if the text isn't a valid day. */
+/** Parses a day, or with another pattern also a time, in the device's time zone; undefined if it isn't valid. */
 export function readDay(text: string | undefined, pattern = DATE_TIME_FORMAT): Dayjs | undefined {
   const day = dayjs(fullDay(text ?? ''), pattern, true);
   return day.isValid() ? day : undefined;

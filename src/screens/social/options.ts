@@ -17,7 +17,7 @@ export const BIRTH_DATES = [
 
 /** Rates for a household's first, second … member, in percent. */
 export const HOUSEHOLD_RATES = [100, 70, 60, 50, 40];
-/** The state's support in percent; `chosen` is the text in a summary. */
+/** The state's support for social insurance, in percent; `chosen` is the text in a summary. */
 export const STATE_SUPPORT = [
   { Value: 30, Text: 'Hộ nghèo -30%', chosen: 'Hộ nghèo -30%' },
   { Value: 25, Text: 'Hộ cận nghèo - 25%', chosen: 'Hộ cận nghèo -25%' },
@@ -103,7 +103,7 @@ interface Payable {
   tong_tien_NTG_dong: number;
   Muc_tien_dong_bhyt: number;
 }
-/** What the person pays for social insurance, or for health insurance. */
+/** What the person pays for the declared insurance. */
 export const dueFor = (declaration: Payable): number =>
   isSocial(declaration) ? declaration.tong_tien_NTG_dong : declaration.Muc_tien_dong_bhyt;
 /** The lines of one payment request for several declarations. */

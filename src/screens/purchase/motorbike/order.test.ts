@@ -185,7 +185,7 @@ test.each([
   ["staff's", ofStaff],
   ['one without a plate', changed(ofCustomer, { hasVehicleID: true, vehicleID: '' })],
   ['one without an e-mail', changed(ofCustomer, { email: '' })],
-  ['one without control addresses', changed(ofCustomer, { ds_email_kstt: '' })],
+  ['one without control emails', changed(ofCustomer, { ds_email_kstt: '' })],
   ['one with a typed accident cover', changed(ofCustomer, { muc_trach_nhiem: 'khac', so_tien_khac: '1.500.000' })],
   ['one without accident cover', changed(ofCustomer, { join_insurrance: false, muc_trach_nhiem: '', so_tienBHLPX: 0 })],
   [

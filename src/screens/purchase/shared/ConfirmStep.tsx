@@ -15,10 +15,10 @@ import { purchaseState } from './purchaseState';
 /** What customers must agree to before they can continue. */
 export interface Consent {
   sentence: readonly ConsentPiece[];
-  /** The product's rules: a web page, or with `inApp` a PDF. */
+  /** The product's rules: opened in a browser, or with `inApp` as a PDF in the app. */
   rulesUrl: string;
   inApp?: boolean;
-  /** The rules of an added cover: a web page. */
+  /** The rules of an added cover, opened in a browser. */
   moreRulesUrl?: string;
   /** The message to customers who try to continue without agreeing, and its title. */
   reminder: string;

@@ -40,7 +40,7 @@ interface FormStepProps extends StepProps {
 /** Maximum wait for the default customer of staff's unit, in milliseconds, if the order doesn't need a customer. */
 const TIMEOUT = 3000;
 
-/** Requests the default seller of a customer's province again if that failed to load: some lists need it. */
+/** Waits for the default seller of a customer's province, and reloads it if that failed: some lists need it. */
 export const WaitForUnit = createContext<() => Promise<void>>(async () => {});
 
 /** Step one of a purchase. "Next" also waits for the form's pending requests. */

@@ -19,7 +19,7 @@ export async function lookUpReferral(code: string): Promise<Referral> {
 export const isValidDiscount = async (code: string): Promise<boolean> =>
   ok(await request.thongTinGioiThieu(code, 'KM'));
 
-/** When a wrong code throws an error: always, or only if both codes were typed. */
+/** When a wrong code or a failed discount lookup throws an error: always, or only if both codes were typed. */
 export type FailsWhen = 'always' | 'ifBothTyped';
 
 /**
@@ -31,7 +31,7 @@ export async function checkCodes(
   failsOnWrongCode?: FailsWhen,
 ): Promise<{ message?: string; isAboutDiscount?: boolean; sales?: Partial<SalesData> }> {
   const fails = failsOnWrongCode === 'ifBothTyped' ? !!ma_giam_gia && !!ma_gioi_thieu : !!failsOnWrongCode;
-  // orders don't contain the discount code: a failed lookup needn't stop the order
+  // the discount code isn't sent with the order: a failed lookup needn't stop it
   const goOn = (error: unknown) => {
     if (fails) throw error;
     void showError(error);

@@ -15,7 +15,7 @@ let cart: Body[];
 let sent: Body[];
 let answerReferral: Promise<unknown> | undefined;
 let detailFails = false;
-/** 1 if the order may be changed, 0 once it is cancelled, approved or paid. */
+/** 1 if the order may be changed, otherwise 0. */
 let check_value: number;
 /** How many requests checked whether an order may be changed. */
 let checks: number;

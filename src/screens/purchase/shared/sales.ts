@@ -44,7 +44,7 @@ const people: SalesForm = {
 
 const optionalBox = { isTicked: true, hidesFields: true, isRequired: false };
 
-/** The form for the sales data of each product. Products with the same form share a row. */
+/** The form for the sales data of each product; `car` and `travel` serve several. */
 export const SALES = {
   motorbike: {
     fields: [...sellingFields, 'customer'],

@@ -7,8 +7,8 @@ import type { RecordValue } from '../../../utils/observable';
 import { useIsMounted } from '../../../utils/useIsMounted';
 
 /**
- * Loads the pick lists that a form needs. Whenever a list or the default customer of staff's unit arrives, `defaults`
- * returns the defaults for a new order. Returns a function that reloads the lists that failed.
+ * Loads the pick lists that a form needs. Whenever a list or the default customer of staff's unit arrives, fills in the
+ * `defaults` of a new order. Returns a function that reloads the lists that failed.
  */
 export function useLists<T extends object>(
   order: RecordValue<T>,

@@ -49,7 +49,7 @@ export function useProvinceSeller<T extends Order>(
     },
     onAnswer: data => {
       if (!data && order.get().pr_key) return;
-      // the control addresses are loaded again, since the unit may have changed
+      // the control emails are loaded again, since the unit may have changed
       order.merge({ ma_gioi_thieu: codeOf(), ...read(data ?? {}, order.get()), ds_email_kstt: undefined });
     },
     hasAnswer: of => !!of.ma_donvi,

@@ -74,11 +74,11 @@ const poor = { ma_ctu: 'BHYTHCN', TL_NSNN_HT: '70', Muc_tien_dong_bhyt: '379.080
 test.each<[string, Filing, Insurance, Partial<Declaration>]>([
   ['social insurance', continuing, social, { ...income, isTamHoanHD: true, TL_NSNN_HT: '25' }],
   ['a household', continuing, health, { muc_dong_hgd: '70', Muc_tien_dong_bhyt: '884.520' }],
-  ['a poor household', continuing, health, poor],
+  ['a near-poor household', continuing, health, poor],
   ['a household of farmers', continuing, health, { ...poor, ma_ctu: 'BHYTHNLDN', TL_NSNN_HT: '30' }],
   ['a newcomer', registration, social, { ...household, ...income, so_tien_NSDP_HT: '1.500.000' }],
   ['a newcomer’s household', registration, health, { ...household, Muc_tien_dong_bhyt: '884.520' }],
-  ['a newcomer’s poor household', registration, health, { ...household, ...poor, so_tien_NSNN_HT: '884.520' }],
+  ['a newcomer’s near-poor household', registration, health, { ...household, ...poor, so_tien_NSNN_HT: '884.520' }],
   [
     'a newcomer without a household',
     registration,
@@ -232,7 +232,7 @@ test('the code of a plan is sent exactly as in the service’s list', () => {
   expect(fromStored(body).phuong_an).toBe('TM');
 });
 
-test('office and unit stored as "null", and a day stored as its pattern, are read as empty', () => {
+test('office and unit stored as "null", and a day stored as "DD/MM/YYYY", are read as empty', () => {
   const nobody = { maDonVi_bhxh: 'null', tenDonVi_bhxh: 'null', maDmBhxh: 'null', ngayDk: 'DD/MM/YYYY' };
   expect(fromStored(nobody)).toMatchObject({ office: '', officeName: '', unit: '', ngayDk: '' });
 });

@@ -6,7 +6,7 @@ import { type Check, contactCheck, identityChecks, must, validDay } from './chec
 import { isSocial, type Person } from './record';
 import { birthPattern } from './serviceNames';
 
-// Rules for a person who wasn't insured so far, and for the household. All messages are always Vietnamese.
+// Rules for a person who isn't insured yet, and for the household. All messages are always Vietnamese.
 
 const YOUNGEST = 15;
 const hasBirthDate = (person: Partial<Person>) => isDay(person.ngay_sinh ?? '', birthPattern(person));

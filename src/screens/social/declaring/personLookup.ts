@@ -93,7 +93,7 @@ export function fieldsToCopy(
   };
 }
 
-/** The data without its kind of insurance, and without the benefits and state support of a kind other than `kind`. */
+/** Leaves out the kind of insurance, and its benefits and state support unless they are for `kind`. */
 const keepingKind = (
   kind: string | undefined,
   { ma_ctu, muc_huong_bhyt, TL_NSNN_HT, ...known }: Partial<Declaration>,
