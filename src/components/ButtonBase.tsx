@@ -41,7 +41,7 @@ const looks = {
   primary_old: primary,
   primary_old_1: { frame: outline(colors.blue, 1, ofWidth(0.025)), ink: colors.blue },
   primary_old_2: { frame: outline(colors.paper, 1, ofWidth(0.025)), ink: colors.paper },
-  /** Save for later. */
+  /** For saving a draft; no screen uses it today. */
   primary_temp: {
     frame: { backgroundColor: colors.green, borderRadius: round },
     ink: colors.ink,

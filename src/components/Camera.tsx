@@ -12,7 +12,7 @@ import { colors, space } from './theme';
 import { Viewfinder } from './Viewfinder';
 
 export interface CameraProps {
-  /** Receives each photo, and resolves to true if it is accepted. Until then no other photo can be taken. */
+  /** Receives each photo, and resolves to true if it is accepted. Meanwhile no other photo can be taken. */
   onPhoto: (photo: Photo) => Promise<boolean>;
   /** Stays open for more photos. */
   many?: boolean;

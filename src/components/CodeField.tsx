@@ -13,7 +13,7 @@ interface CodeFieldProps {
   onChange: (code: string) => void;
   /** Called for the keyboard's Enter key. */
   onSubmit?: () => void;
-  /** The path of the code's value, to show its error here. */
+  /** The path of the code's value; an error turns the cells red. */
   at?: FieldPaths;
 }
 

@@ -14,9 +14,10 @@ interface ConsentBoxProps {
   sentence: readonly ConsentPiece[];
   value: boolean;
   onChange: (agreed: boolean) => void;
-  /** The URL of the product's rules, if the sentence links to them: a web page, or a PDF if `inApp` is set. */
+  /** The URL of the product's rules, if the sentence links to them. */
   rulesUrl?: string;
   moreRulesUrl?: string;
+  /** Opens `rulesUrl`, a PDF, in the app instead of a browser. */
   inApp?: boolean;
   shape?: 'circle' | 'square';
   /** How often the user tried to continue without ticking the box: each try scrolls to it and marks it red. */

@@ -14,7 +14,7 @@ interface EmptyStateProps {
 const reason = (failed?: boolean | string) =>
   typeof failed === 'string' ? { txt: failed } : ({ t: failed ? 'networkError' : 'msg_khongtontai_dulieu' } as const);
 
-/** Replaces a list that is empty or failed to load. */
+/** Replaces an empty list, or content that failed to load. */
 export const EmptyState = ({ failed, onRetry }: EmptyStateProps) => (
   <View style={styles.place}>
     <Drawing name={failed === true ? 'offline' : 'empty'} width={ofWidth(0.34)} />

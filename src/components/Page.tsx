@@ -11,7 +11,7 @@ import { colors, radius, shadows, space, times } from './theme';
 interface PageProps extends HeaderBarProps {
   /** Replaces the `HeaderBar`. */
   header?: ReactNode;
-  /** Called by the header's arrow instead of `onBack`, in forms where only the device's Back keeps the input. */
+  /** For the header's arrow, if it discards the input; the device's Back (`onBack`) keeps it. */
   onArrow?: () => void;
   /** The current step of a flow, shown in a `StepIndicator` above the content. */
   step?: number;

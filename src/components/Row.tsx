@@ -7,8 +7,8 @@ import { space } from './theme';
 const isButton = (thing: ReactNode) => isValidElement(thing) && thing.type === ButtonBase;
 
 /**
- * Lays out its children side by side, in equal widths or in proportion to `shares`. With large text, everything except
- * buttons is stacked.
+ * Lays out its children side by side, in equal widths or in proportion to `shares`. With large text they are stacked,
+ * unless all are buttons.
  */
 export function Row({
   children,

@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     marginTop: space.tight,
     marginHorizontal: space.side,
   },
-  /** For a title without a handle above it. */
+  /** An undismissable sheet has no handle above its title. */
   first: { marginTop: space.side },
   words: { flex: 1 },
   /** Little padding, since the content mostly starts with a title that has its own margin. */

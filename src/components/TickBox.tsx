@@ -13,7 +13,7 @@ import { animate } from './motion';
 import { colors, radius, space, times } from './theme';
 import { Touch, type TouchProps } from './Touch';
 
-/** Some records store the answer as a text. */
+/** The answer can also be given as a text. */
 type Answer = 'Có' | 'Không';
 type Ticked<T extends object> =
   | Bound<T, boolean>

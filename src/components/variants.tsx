@@ -1,4 +1,4 @@
-// Aliases of the kit's components. Pages use the original names.
+// Aliases and variants of the kit's components, shown only in the gallery.
 
 import { StyleSheet, View } from 'react-native';
 import type { TextKey } from '../i18n/language';

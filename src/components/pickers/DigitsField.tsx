@@ -27,7 +27,7 @@ export function DigitsField<T extends object>({
     isTyped.current = false;
   }, [selection]);
   const hasFocus = useRef(false);
-  /** The text after the user's last edit. If `text` differs, the form has set it. */
+  /** The latest text, even if not rendered yet. If `text` differs, the form has set it. */
   const known = useRef(text);
   useEffect(() => {
     if (text === known.current) return;

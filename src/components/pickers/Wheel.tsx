@@ -52,7 +52,7 @@ export function Wheel({ title, untitled, rows, value, show, onTurning, onChange 
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     onTurning(rowAt(event));
     if (!isWeb) return;
-    // Browsers don't report when a list has stopped scrolling.
+    // In browsers `onMomentumScrollEnd` is never called.
     clearTimeout(resting.current);
     resting.current = setTimeout(() => handleStop(event), 120);
   };

@@ -108,7 +108,7 @@ const Line = ({ icon, t }: { icon: IconName; t: TextKey }) => (
   </View>
 );
 
-/** A claim on a health-care card, or on accident, travel or loan insurance. */
+/** A claim on a health-care card, or on insurance for accidents, trips or borrowers. */
 export const claimOnPeople: Claim<PeopleClaim> = {
   t: () => 'indemnify_',
   record,

@@ -25,7 +25,7 @@ export function prepareParts(): void {
 export const damageGroups = (parts: readonly CarPart[]): CarPart[] =>
   parts.filter(({ ma_nhmuc }, i) => ma_nhmuc && parts.findIndex(part => part.ma_nhmuc === ma_nhmuc) === i);
 
-/** Parts without a group, except whole sides and other damage. The plate and the frame number come first. */
+/** Parts without a group, except whole sides and "other photos". The plate and the frame number come first. */
 export function singleDamages(parts: readonly CarPart[]): CarPart[] {
   const single = parts.filter(
     part =>

@@ -54,7 +54,7 @@ export async function sendVehicleClaim(draft: Draft<VehicleClaim>): Promise<stri
   return message;
 }
 
-/** Stores the claim without its photos, and only once however often it is sent. `photosFollow`: the photos are sent next. */
+/** Stores the claim without its photos. A retry creates no duplicate. `photosFollow`: the photos are sent next. */
 export async function storeClaim(draft: Draft<VehicleClaim>, photosFollow = false): Promise<string | undefined> {
   const sending = attempt();
   const { order, user } = draft;
