@@ -21,6 +21,7 @@ function fromInspection(info: RawRecord, order: Partial<VehicleOrder>): Partial<
 
 const papers = [
   { Value: 'VehicleRegistration_OCR', title: 'dang_ky_xe', read: fromPaper, knownBy: identifyingFields },
+  // without `knownBy`, empty values are filled in, too: they clear the owner
   { Value: 'VehicleInspection_OCR', title: 'dangkiemxe', read: fromInspection, knownBy: undefined },
 ] as const;
 

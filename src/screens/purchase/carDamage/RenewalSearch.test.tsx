@@ -5,7 +5,7 @@ import { addToDay, now } from '../../../utils/dates';
 import { bhXMStore } from '../vehicle/record';
 import { RenewalSearch } from './RenewalSearch';
 
-test('the search shows the previous policy again if the user keeps its unsent photos', async () => {
+test('if the user keeps the unsent photos, the search shows the policy of the photographed car again', async () => {
   langStore.lang.set('vi');
   const policy = (sodon_bh: string) => ({ sodon_bh, ngay_cuoi: addToDay(now(), 5, 'day') });
   bhXMStore.bhXeMayInfo.merge({ renewed: policy('26/AUTO/1') });

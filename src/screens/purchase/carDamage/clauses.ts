@@ -4,7 +4,7 @@ import type { VehicleOrder } from '../vehicle/record';
 
 /** The clauses with which a new order starts. */
 export const USUAL_CLAUSES = '040006,040007,040008';
-/** Covers things built into the car; the form asks for their name and value. */
+/** Covers equipment added to the car; the form asks for its name and value. */
 export const ACCESSORIES = '040014';
 /** Covers the battery; the form asks for its value, unless the car's value includes it. */
 export const BATTERY = '040019';

@@ -132,7 +132,7 @@ test("a customer's order contains all fields that the service expects", () => {
   });
 });
 
-test("staff's orders fall back to their own unit, department and officer, and the unit's default customer", () => {
+test("staff's orders fall back to their own unit and department, and the unit's default customer", () => {
   expect(motorbikeBody(ofStaff)).toMatchObject({
     ma_khachhang: 'KL31',
     ma_donvi: '31',

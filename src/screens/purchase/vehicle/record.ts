@@ -25,6 +25,7 @@ interface Vehicle {
   hasVehicleID: boolean;
   frameNumber: string;
   machineNumber: string;
+  /** Whether the order is tax-free. */
   hasMienThue: boolean;
 }
 
@@ -37,7 +38,7 @@ interface AccidentCover {
   so_tien_khac: string;
 }
 
-/** Fields that no form asks for: a stored order keeps them. */
+/** Fields that no form asks for: a stored order keeps them. In motorbike orders, the days have a time. */
 interface StoredVehicle {
   so_donbh: string;
   so_ctu: string;
@@ -82,7 +83,7 @@ interface Car extends Record<FormFlag, boolean> {
   /** Year of manufacture, "YYYY", and month of the first registration, "MM/YYYY". */
   Txtnam_sx: string;
   TxtTgian_dky: string;
-  /** The year of use in a stored order. */
+  /** The year of first use in a stored liability order. */
   NamSD: string;
   tongphi_bh: number;
   phi_lpx: string;
@@ -115,11 +116,12 @@ interface CarDamage {
   phi_vcx_chuan: number;
   /** The unit whose prices the premium is based on. */
   pricingUnit: string;
-  /** Premiums that staff are typing to replace the service's. */
+  /** Premiums that staff are typing, until `applyTypedPremiums` replaces the service's with them. */
   typedPremiums: Partial<Record<'phi_vcx' | 'phi_lpx' | 'PhiBHHangHoa' | 'PhiBHTNDS', string>>;
   phi_pin: number;
   TyLeGPLaiPhu: string;
   phi_lpx_chuan: number;
+  /** Whether the order includes compulsory liability. */
   chkthamgia_tndsbb: boolean;
   /** Voluntary liability: limits in total, for people and for property. */
   ThamGiaTNDSTN: boolean;
@@ -144,15 +146,15 @@ interface CarDamage {
   photos: readonly InspectionPhoto[];
   /** Whether `photos` has the photos that were stored with the order. */
   hasStoredPhotos: boolean;
-  /** "01" for a renewal, "02" for a new contract. The next two fields: unit and number of the renewed contract. */
+  /** "01" for a renewal, "02" for a new policy. The next two fields: unit and number of the renewed policy. */
   LoaiDon: string;
   MaDonViNT: string;
   SoDonBHNT: string;
-  /** The renewed contract, as the service returned it. */
+  /** The renewed policy, as the service returned it. */
   renewed: RawRecord;
-  /** The end date that the user typed to find the renewed contract, if any. */
+  /** The end date that the user typed to find the renewed policy, if any. */
   renewedLastDay: string;
-  /** Claims on the renewed contract: the claims ratio, and the number of claims. */
+  /** Claims on the renewed policy: the claims ratio, and the number of claims. */
   tyle_bt: string;
   so_vu: string;
 }
@@ -189,6 +191,6 @@ export const vehicleTraits = [
   ({ hasVehicleID, vehicleID, frameNumber = '' }: Partial<VehicleOrder>) => (!hasVehicleID && vehicleID) || frameNumber,
 ] as const;
 
-/** Removes needless spaces from the vehicle's numbers. */
+/** Trims the plate, frame and engine numbers. */
 export const cleaned = (order: Partial<VehicleOrder>): Partial<VehicleOrder> =>
   rewritten(order, ['vehicleID', 'frameNumber', 'machineNumber'], trimSpace);
