@@ -5,7 +5,7 @@ import { now } from '../../../utils/dates';
 import { readInsuredPeople, peopleToSend } from '../people/insured';
 import { fromStoredPeople, rateToSend, usualTexts } from '../people/order';
 import type { SalesData } from '../shared/order';
-import { coverEnd } from '../shared/period';
+import { endOnAnniversary } from '../shared/period';
 import { SALES, withSalesData } from '../shared/sales';
 import type { AccidentOrder } from './record';
 
@@ -35,15 +35,13 @@ const fixed = {
   hopdong: false,
 };
 
-export const accidentEnd = ({ ngayDauBH, GioDau }: Partial<AccidentOrder>) => coverEnd(ngayDauBH, GioDau);
-
 /** The body of `taoDonBHTaiNanCaNhan`. */
 export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<SalesData>) {
   const { user } = draft;
   const order = withSalesData(SALES.accident, draft, referral);
   const { people = [] } = order;
   const rate = rateToSend(order.tyLePhi);
-  const { day, time } = accidentEnd(order);
+  const { day, time } = endOnAnniversary(order);
   return {
     ...fixed,
     ...toBody(texts, order, ''),
