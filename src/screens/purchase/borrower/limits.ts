@@ -1,7 +1,7 @@
 import {
   addToDay,
-  daysBetween,
   getAge,
+  isAfter,
   isDay,
   now,
   rewriteDay,
@@ -34,7 +34,6 @@ function latestEnd(order: Order): string {
 }
 
 const months = ({ thang_bh }: Order) => Number(thang_bh) || 0;
-const isAfter = (day: string, last: string) => daysBetween(last, day) > 0;
 
 /** Whether the typed number of months would extend the cover beyond `latestEnd`. */
 export const lastsTooLong = (order: Order): boolean =>
