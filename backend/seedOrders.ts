@@ -3,8 +3,7 @@ import { newOrder, type OrderData } from './orders.ts';
 import { readOrder } from './productOrders.ts';
 import { sampleOrder, type Sale } from './sampleOrders.ts';
 import { customers, MANY_CONTRACTS } from './seedAccounts.ts';
-import type { Product } from './state.ts';
-import type { Order, Reply } from './state.ts';
+import type { Order, Product, Reply } from './state.ts';
 
 const day = (offset: number): string => today().add(offset, 'day').format(DAY);
 
