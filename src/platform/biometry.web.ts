@@ -1,4 +1,4 @@
-export type Sensor = 'face' | 'finger' | 'none';
+import type { Sensor } from './biometry';
 
 /**
  * A browser has no sensor. In a build with EXPO_PUBLIC_TEST_SENSOR=1 a tester simulates one from the console:
