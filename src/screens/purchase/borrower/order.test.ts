@@ -24,12 +24,6 @@ const order: Partial<BorrowerOrder> = {
   sotien_bh: '600.000.000',
   phiBH: 2_100_000,
   tyLePhi: '0.35',
-  ma_khach: 'KL31',
-  nhom_kenh: '012',
-  kenh_bh: '906',
-  phuongthuc_kt: '1',
-  ma_daily: 'DL01',
-  pt_thanh_toan: '1',
 };
 const draft = soldBySeller(order);
 

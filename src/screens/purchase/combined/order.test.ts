@@ -25,12 +25,6 @@ const order: Partial<CombinedOrder> = {
   policyKind: '02',
   ngayDauBH: '10/06/2024',
   GioDau: '14:30',
-  ma_khach: 'KL31',
-  nhom_kenh: '012',
-  kenh_bh: '906',
-  phuongthuc_kt: '1',
-  ma_daily: 'DL01',
-  pt_thanh_toan: '1',
   tl_gycbt: true,
 };
 const draft = soldBySeller(order);

@@ -20,12 +20,6 @@ const order: Partial<ElectricityOrder> = {
   programme: '0102',
   phiBH: 198_000,
   tyLePhi: '0.33',
-  ma_khach: 'KL31',
-  nhom_kenh: '012',
-  kenh_bh: '906',
-  phuongthuc_kt: '1',
-  ma_daily: 'DL01',
-  pt_thanh_toan: '1',
 };
 const draft = soldBySeller(order);
 
