@@ -112,7 +112,7 @@ export function seedOrders(): Seed[] {
       inCart(third, i, sell(product, saleTo(third, { email: 'anh@mail.example', address: 'Số 5, ngõ 12 phố Hoa' }))),
     ),
 
-    ...vehicleContracts(first, 29).map((contract, index) => ({ ...contract, shown: missingFields[index] })),
+    ...vehicleContracts(first, 29).map((contract, index) => ({ ...contract, overrides: missingFields[index] })),
     ...vehicleContracts(first, 17, 1),
     paidOrder('carDamage', -360, { plate: '30A12345' }), // ends in a few days
     paidOrder('domesticTrip', -2),

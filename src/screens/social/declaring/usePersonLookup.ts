@@ -119,6 +119,20 @@ export function usePersonLookup(filing: Filing, insurance: Insurance): () => Pro
     return !text;
   }
 
+  /** Updates `baseline` after the number was edited. */
+  function followNumber() {
+    const now = declaration.get();
+    const old = baseline.current;
+    const { ma_so_bhxh, ownerNumber } = now;
+    if (ownerNumber && ownerNumber !== old.ma_so_bhxh) {
+      // data typed for a number without a lookup result belongs to nobody: `ownerNumber` is looked up if typed again
+      if (!deepEqual({ ...old, ma_so_bhxh }, now)) declaration.merge({ ownerNumber: 'nobody' });
+      // the form still has the data for `ownerNumber`, so what the user types from now on belongs to that person
+      else baseline.current = withoutCorrections(now);
+    }
+    if (ma_so_bhxh?.length === NUMBER_LENGTH && ma_so_bhxh !== old.ma_so_bhxh) baseline.current = now;
+  }
+
   const settled = useLatest(declaration, {
     inputs: ({ pr_key, ma_so_bhxh = '', ownerNumber, afterLookup }) =>
       // no new lookup if a digit is deleted and typed again: the owner's data stays, with all corrections
@@ -146,17 +160,7 @@ export function usePersonLookup(filing: Filing, insurance: Insurance): () => Pro
         forget();
         return show(mayContinue('warn', filing.unknown));
       }
-      // no answer yet: the inputs have changed
-      const now = declaration.get();
-      const old = baseline.current;
-      const { ma_so_bhxh, ownerNumber } = now;
-      if (ownerNumber && ownerNumber !== old.ma_so_bhxh) {
-        // data typed for a number without a lookup result belongs to nobody: `ownerNumber` is looked up if typed again
-        if (!deepEqual({ ...old, ma_so_bhxh }, now)) declaration.merge({ ownerNumber: 'nobody' });
-        // the form still has the data for `ownerNumber`, so what the user types from now on belongs to that person
-        else baseline.current = withoutCorrections(now);
-      }
-      if (ma_so_bhxh?.length === NUMBER_LENGTH && ma_so_bhxh !== old.ma_so_bhxh) baseline.current = now;
+      followNumber(); // no answer yet: the number has changed
     },
     onError(error) {
       if (hasFailed.current) return;
