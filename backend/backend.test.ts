@@ -161,7 +161,7 @@ test('the seed has the expected number of vehicle contracts, and its contracts o
   assert.equal((await list(1, 'XCG')).length, 1000);
 });
 
-test('photos of a car can be added and deleted one by one', async () => {
+test('one upload can add some photos of a car and delete others', async () => {
   const key = String((await call('taoDonBHOto', sampleOrder('carDamage', saleTo('0900123456')))).Pr_key);
   const upload = (...data_gddk: object[]) => call('Upload_gddk', { pr_key_nvu: key, data_gddk });
   const stored = async () => (await call('Get_chitiet_gddk', { pr_key_nvu: key })).data_gddk;

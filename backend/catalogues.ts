@@ -40,7 +40,7 @@ interface CatalogueFilter {
   chosen: string;
   parent: string;
 }
-/** Catalogues by name. Some depend on the branch, whose code is in the request. */
+/** Catalogues by name. Some depend on the unit, whose code is in the request. */
 const catalogues: Record<string, (about: CatalogueFilter) => Entry[] | undefined> = {
   LOAIXEMOTOR: () => motorbikeKinds,
 

@@ -79,7 +79,7 @@ function claimForPerson(call: Call, { number, daysAgo, cause, sum, more }: Claim
     pr_key: '0',
     Data_Detail: [page(front), page(rear)],
     gui_hsbt: String(more?.sent ?? true),
-    // the benefits that are claimed, which only cards have
+    // the claimed benefits: only claims on cards name them
     ds_quyenloi: isCard ? '1' : '',
   });
   Object.assign(call.state.peopleClaims.get(Number(Pr_key))!, { day: day(2 - daysAgo), isNumbered: true, ...more });

@@ -87,7 +87,7 @@ export interface HealthCard {
   portrait: string;
 }
 
-/** A photo, a page of a document or a signature. */
+/** A photo, a page of a document or a signature. `file_size` is its content in base64. */
 export interface ClaimFile {
   pr_key: number;
   is_delete: boolean;
@@ -97,7 +97,7 @@ export interface ClaimFile {
 
 interface Claim {
   key: number;
-  /** The body as the app sent it, with the service's field names. */
+  /** The last body that the app sent, with the service's field names; `ma_user_gdv` keeps its first value. */
   body: Body;
   files: ClaimFile[];
 }

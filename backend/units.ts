@@ -73,7 +73,7 @@ export const units: Unit[] = [
   },
 ];
 
-/** Companies that are customers of every branch. Their codes contain the code of the branch. */
+/** Companies that are customers of every unit. Their codes contain the code of the unit. */
 const companies = [
   ...['Trường Mầm non Hoa Sen', 'Công ty TNHH Cơ khí Thành Đạt', 'Hợp tác xã Rau sạch Phù Đổng', 'Nhà thuốc Tâm An'],
   ...[
@@ -119,7 +119,7 @@ export const customersOf = ({ code, customers }: Unit, seller?: string): [string
 const byRegion: Record<string, string> = { MB: '01', MT: '05', MN: '02' };
 
 export const unitOf = (code: string): Unit | undefined => units.find(unit => unit.code === code);
-/** The branch that serves a province; Hà Nội if the province is unknown. */
+/** The unit that serves a province; Hà Nội if the province is unknown. */
 export const unitForProvince = (province: string): string =>
   byRegion[provinces.find(({ code }) => code === province)?.region ?? 'MB'] ?? '01';
 export const departmentOf = (unit: string): string => `${unit}01`;

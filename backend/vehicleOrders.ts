@@ -64,7 +64,7 @@ const coversDamage = ({ LoaiSP }: Body): boolean => LoaiSP === 'AUTOALL';
 const battery = (body: Body): number =>
   coversDamage(body) ? batteryPremium(body.GiaTriPin, text(body.NgayDau), text(body.NgayCuoi)) : 0;
 
-/** Staff set most premiums of a car; the compulsory one follows the tariff. */
+/** Staff set most premiums of a car. Without damage cover, the compulsory one must follow the tariff. */
 export function carPrice(body: Body): PremiumOrFault {
   if (!['AUTO3PAR', 'AUTOALL'].includes(text(body.LoaiSP)))
     return `Sản phẩm "${text(body.LoaiSP)}" (LoaiSP) không tồn tại.`;

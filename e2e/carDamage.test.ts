@@ -56,7 +56,7 @@ async function photograph(app: App, view: string, count: number) {
   await app.press(/^Xong \(/);
 }
 
-/** Leaves the sheet with the photos. The form below has the same button. */
+/** Leaves the page where the car is photographed. The form behind it has the same button. */
 const leavePhotos = ({ page }: App) => page.getByRole('dialog').getByRole('button', { name: 'Quay lại' }).click();
 
 const allowPosition = async ({ page }: App) => {

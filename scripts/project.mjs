@@ -23,7 +23,7 @@ export function run(command, { env = {}, quiet = false } = {}) {
   });
 }
 
-/** Installs the project's packages if any is missing. */
+/** Installs the project's packages if any is missing or outdated. */
 export async function install() {
   const read = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
   const installed = read('node_modules/.package-lock.json');

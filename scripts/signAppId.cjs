@@ -1,5 +1,5 @@
-// Single sign-on requires a signature of the app's id. The app signs nothing else, so this is done at build time, and
-// the key (RSA, PKCS#1 in base64, in which spaces are ignored) stays on the build machine.
+// Single sign-on requires a signature of the app's id. Nothing else is signed with its key, so this is done at build
+// time, and the key (RSA, PKCS#1 in base64, in which spaces are ignored) stays on the build machine.
 const { createPrivateKey, sign } = require('node:crypto');
 
 const { KTA_PRIVATE_KEY_IAM: key, EXPO_PUBLIC_KTA_PRIVATE_KEY_APP_ID: id } = process.env;

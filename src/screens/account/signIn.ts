@@ -15,7 +15,7 @@ const UNKNOWN = '-109';
 /** Whether no customer account has this number. */
 export const isUnknown = async (phone: string): Promise<boolean> =>
   (await request.loginRODEZERAR(phone, ''))?.status === UNKNOWN;
-/** The messages for the usual refusals of the customers' service. */
+/** The errors for the usual refusals of the customers' service. */
 const refusals: Record<string, string> = {
   '-101': ApiError.getLoginPasswordFailed,
   [UNKNOWN]: ApiError.getLoginNotExistUserFailed,

@@ -7,7 +7,7 @@ import { openTarget } from '../../platform/navigation';
 import { api } from '../../stores/api';
 import { type MenuEntry, type UserInfo, userStore } from '../../stores/userStore';
 
-/** The home page's regions for a user. An agent code of '' hides `insurance` from collectors; `undefined` doesn't. */
+/** A user's sections of the home page. An agent code of '' hides `insurance` from collectors; `undefined` doesn't. */
 export function sectionsOf({ loai_kenh, ma_daily }: Pick<UserInfo, 'loai_kenh' | 'ma_daily'>) {
   const social = loai_kenh === 'BHXH' || loai_kenh === 'BHXHDL';
   return { social, insurance: loai_kenh === '' || (social && ma_daily !== '') };
@@ -15,7 +15,7 @@ export function sectionsOf({ loai_kenh, ma_daily }: Pick<UserInfo, 'loai_kenh' |
 
 export const customerTiles = withFillers(PRODUCT_TILES.filter(({ customers }) => customers)).slice(0, 8);
 
-/** The tiles that a staff menu names, in either language; an empty menu means all. */
+/** The tiles listed in a staff menu, in either language; an empty menu means all. */
 export const staffTiles = (menu: MenuEntry[]): readonly Tile[] =>
   menu.length === 0
     ? PRODUCT_TILES

@@ -25,7 +25,7 @@ export function isOutsideAge(order: Order): boolean {
   return age < 18 || age > 65;
 }
 
-/** The latest day on which the cover may end: the 70th birthday, or the 69th once this year's birthday has passed. */
+/** The latest day on which the cover may end: the 70th birthday, or the 69th once this year's birthday has come. */
 function latestEnd(order: Order): string {
   const born = birthday(order);
   const age = yearsBetween(born);

@@ -11,7 +11,7 @@ import { CombinedForm } from './CombinedForm';
 import { combinedBody, fromStoredCombined } from './order';
 import { ATTACHMENTS, type CombinedOrder, combinedOrder } from './record';
 
-/** Cover for accidents and illness, for groups of six and more. */
+/** Cover for accidents and illness, for groups of six or more. */
 export const combined: Purchase<CombinedOrder, ReturnType<typeof combinedBody>> = {
   ...soldByStaff,
   id: 'combined',

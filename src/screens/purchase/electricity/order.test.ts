@@ -89,6 +89,6 @@ test.each([
   ['8', [], false],
   ['9', [], true],
   ['8', [han], true],
-])('whether %s registered people and the relatives %j are too many: %s', (registered, people, tooMany) => {
+])('%s registered people and the relatives %j are too many: %s', (registered, people, tooMany) => {
   expect(isTooMany({ registered, people })).toBe(tooMany);
 });

@@ -2,7 +2,7 @@ import { type InsuredPerson, readInsuredPerson } from '../../../api/insuredPerso
 import { asList } from '../../../api/read';
 import type { People } from '../../../forms/people';
 
-/** The insured people, as sent in orders for accident cover and for trips at home. */
+/** The insured people, as sent in orders for accident cover and for domestic trips. */
 export const peopleToSend = (people: People = []) =>
   people.map(({ ho_ten = '', gioi_tinh = '', ngay_sinh = '', cmt_hc = '' }) => ({
     ho_ten,

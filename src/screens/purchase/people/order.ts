@@ -2,7 +2,7 @@ import { asDay, asFlag, asText, asTime, codeIn, type RawRecord } from '../../../
 import { fromBody, type Rows } from '../../../forms/body';
 import type { PeopleOrder } from './record';
 
-/** Fields with the same names at the services for accidents, for trips at home and for borrowers. */
+/** Fields with the same names at the services for accidents, for domestic trips and for borrowers. */
 export const usualTexts = {
   NguoiMua_BH: 'ownerNameThamGia',
   Email: 'email',

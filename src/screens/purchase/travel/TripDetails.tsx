@@ -14,7 +14,7 @@ interface DetailsProps {
   isStored?: boolean;
 }
 
-/** The parts in which trips at home and abroad differ. */
+/** The parts in which domestic and foreign trips differ. */
 interface TripDetailsProps extends DetailsProps {
   packageRow?: KeyValue;
   days: Section;
@@ -43,7 +43,7 @@ function TripDetails({ order, packageRow, days, cover }: TripDetailsProps) {
   );
 }
 
-/** Shows an order for a trip at home. */
+/** Shows an order for a domestic trip. */
 export const DomesticTripDetails = ({ order, isStored }: DetailsProps) => (
   <TripDetails
     order={order}
@@ -62,7 +62,7 @@ export const DomesticTripDetails = ({ order, isStored }: DetailsProps) => (
   />
 );
 
-/** Shows an order for a trip abroad. */
+/** Shows an order for a foreign trip. */
 export function ForeignTripDetails({ order, isStored }: DetailsProps) {
   const t = useT();
   const chosenPackage = PACKAGES.find(({ code }) => code === order.goi_bh);

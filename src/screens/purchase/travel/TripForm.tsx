@@ -33,7 +33,7 @@ interface TripFormProps<Inputs> extends StepProps {
   children: ReactNode;
 }
 
-/** Step one for trips at home and abroad. */
+/** Step one for domestic and foreign trips. */
 export function TripForm<Inputs>({
   checks,
   premium,

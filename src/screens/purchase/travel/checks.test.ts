@@ -79,7 +79,7 @@ test.each<Case>([
   ],
   ['a trip that began yesterday', { ngayDauBH: '19/02/2028' }, 'msg_ngaykhoihanh_sau_ht', 'ngayDauBH'],
   ['a stored trip that began yesterday', { ngayDauBH: '19/02/2028', pr_key: '7' }, undefined, undefined],
-])('finds the first error, if any, of a trip abroad: %s', (_, changes, message, field) => {
+])('finds the first error, if any, of a foreign trip: %s', (_, changes, message, field) => {
   expect(firstFault(foreignTripChecks, draftOf(changes))).toEqual(fault(message, field));
 });
 

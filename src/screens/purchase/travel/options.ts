@@ -2,13 +2,13 @@ import type { KeyValue } from '../../../components/KeyValueRows';
 import type { TextKey } from '../../../i18n/language';
 import { formatVnd } from '../../../utils/money';
 
-/** Who travels abroad together. Stored orders show `stored` instead of `title`, always in Vietnamese. */
+/** Who travels abroad together. Stored orders have their own titles, always in Vietnamese. */
 export const PACKAGES = [
   { code: 'CN', title: 'lbl_ca_nhan', stored: 'Cá nhân hoặc Nhóm' },
   { code: 'GD', title: 'lbl_giadinh_vocon', stored: 'Gia đình (bao gồm: vợ chồng, các con)' },
 ] as const satisfies readonly { code: string; title: TextKey; stored: string }[];
 
-/** The programmes for trips abroad, with the sums insured for people up to 70 years old and for older ones. */
+/** The programmes for foreign trips, with the sums insured for people up to 70 years old and for older ones. */
 export const PROGRAMMES = [
   { code: '1', title: 'chuong_trinhbh1', upTo70: 200_000_000, over70: 100_000_000 },
   { code: '2', title: 'chuong_trinhbh2', upTo70: 400_000_000, over70: 200_000_000 },
