@@ -15,10 +15,10 @@ journey(
       'Form',
       'Lists',
       'Details',
-      'Menus',
+      'Tiles',
       'Cameras',
       'More',
-      'Looks',
+      'Buttons',
       'Names',
       'Pictures',
       'Pickers',
@@ -33,7 +33,7 @@ journey(
       await app.checkAccessibility();
       await keys(app, 'Escape');
     }
-    await app.press('Above', 'link');
+    await app.press('OpenOverlays', 'link');
     for (const [button, role] of [
       ['ask', 'alertdialog'],
       ['full sheet', 'dialog'],
@@ -210,7 +210,7 @@ journey(
     await app.page.getByRole('dialog').waitFor({ state: 'detached' });
     assert.equal(await focused(app), 'Tỉnh thành phố, Thành phố Hải Phòng');
 
-    await app.press('Above', 'link');
+    await app.press('OpenOverlays', 'link');
     await app.page.getByRole('button', { name: 'ask' }).focus();
     await keys(app, 'Enter');
     await app.page.getByRole('alertdialog').waitFor();

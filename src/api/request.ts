@@ -40,7 +40,7 @@ export const quietRefusal = (reply: Reply | undefined, otherwise?: TextKey): str
   reply ? refusal(reply, otherwise) : langStore.translate('msg_khongtontai_dulieu');
 
 /** Returns a pick list. A missing or empty one counts as a failure, so that it is requested again. */
-export function needed<T extends object>(found: T | undefined): T {
+export function requireData<T extends object>(found: T | undefined): T {
   if (found && !(Array.isArray(found) && !found.length)) return found;
   throw new Refusal(langStore.translate('msg_khongtontai_dulieu'));
 }

@@ -71,13 +71,13 @@ test('signing out closes even pages that block leaving, but not the sign-on page
   await signIn();
   for (const name of [Screens.MODAL_PAGE, Screens.FORGOT_INPUT_PASSWORD_KH, Screens.MODAL_URL_IAM]) await open(name);
   await act(async () => void modalController.open(() => <Text>people</Text>));
-  const drawn = () =>
+  const rendered = () =>
     ['choice', 'new password', 'sign-on page', 'people'].filter(name =>
       screen.queryByText(name, { includeHiddenElements: true }),
     );
-  await waitFor(() => expect(drawn()).toHaveLength(4));
+  await waitFor(() => expect(rendered()).toHaveLength(4));
   await act(async () => userStore.logOut());
-  await waitFor(() => expect(drawn()).toEqual(['sign-on page']));
+  await waitFor(() => expect(rendered()).toEqual(['sign-on page']));
   await pressBack();
   await gone('sign-on page');
   expect(canGoBack()).toBe(false);

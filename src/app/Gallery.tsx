@@ -33,17 +33,17 @@ import { modalController } from '../platform/modalController';
 import { pathOf, recordValue } from '../utils/observable';
 import { Frame, PageBackground } from './Frame';
 import { Names } from './GalleryNames';
-import { Cameras, Details, Lists, Menus } from './GalleryParts';
+import { Cameras, Details, Lists, Tiles } from './GalleryParts';
 import { Pickers } from './GalleryPickers';
 
-interface Sample {
+interface SampleRecord {
   name: string;
   frame: string;
   code: string;
   agrees: boolean;
 }
 const rest = Promise.all([loadTexts(), loadIcons()]);
-const sample = recordValue<Sample>();
+const sample = recordValue<SampleRecord>();
 sample.merge({ name: 'Nguyễn Thị Quỳnh Hương', agrees: true });
 
 const Caption = ({ children }: { children: string }) => (
@@ -145,7 +145,7 @@ const types: ButtonBaseType[] = [
   'submit_download',
 ];
 
-const Looks = () => (
+const Buttons = () => (
   <View style={{ gap: 12 }}>
     {types.map(type => (
       <ButtonBase key={type} type={type} text={type} />
@@ -208,10 +208,10 @@ function More() {
 
 const many = recordValue<Record<string, string>>();
 /** A long form, to check that typing stays fast. */
-const Hundred = () =>
+const LongForm = () =>
   Array.from({ length: 100 }, (_, i) => <TextField key={i} of={many} name={`field${i}`} label={`Field ${i}`} />);
 
-function Above() {
+function OpenOverlays() {
   const wait = useAction(() => new Promise(done => setTimeout(done, 1500)), { loading: 'loadingInfoForData' });
   const breaks = useAction(() => Promise.reject(new Error('no')));
   const sheet = (full: boolean) =>
@@ -269,14 +269,14 @@ const pages: Record<string, () => ReactNode> = {
   Pickers,
   Lists,
   Details,
-  Menus,
+  Tiles,
   Cameras,
   More,
-  Above,
-  Looks,
+  OpenOverlays,
+  Buttons,
   Names,
   Pictures,
-  Hundred,
+  LongForm,
 };
 
 /** Every component of the kit in its states, for developers. */

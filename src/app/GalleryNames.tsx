@@ -10,15 +10,15 @@ import { modalController } from '../platform/modalController';
 import { recordValue } from '../utils/observable';
 import { OnBlue } from './GalleryParts';
 
-const held = recordValue<{ words: string; agrees: boolean; day: string; time: string; choice: string }>();
-held.merge({ words: 'Nguyễn Thị Quỳnh Hương', agrees: true, day: '31/01/2026', time: '08:30', choice: '2' });
+const sampleRecord = recordValue<{ words: string; agrees: boolean; day: string; time: string; choice: string }>();
+sampleRecord.merge({ words: 'Nguyễn Thị Quỳnh Hương', agrees: true, day: '31/01/2026', time: '08:30', choice: '2' });
 
-const words = { of: held, name: 'words', t: 'fullName' } as const;
-const box = { of: held, name: 'agrees', t: 'same_infor_user_bh' } as const;
-const day = { of: held, name: 'day', t: 'dob' } as const;
+const words = { of: sampleRecord, name: 'words', t: 'fullName' } as const;
+const box = { of: sampleRecord, name: 'agrees', t: 'same_infor_user_bh' } as const;
+const day = { of: sampleRecord, name: 'day', t: 'dob' } as const;
 const row = { t: 'fullName', value: 'Nguyễn Thị Quỳnh Hương' } as const;
 const list = {
-  of: held,
+  of: sampleRecord,
   value: 'choice',
   t: 'agency',
   entries: [
@@ -27,7 +27,7 @@ const list = {
   ],
 } as const;
 const people = ['Nguyễn Thị Quỳnh Hương', 'Lê Minh Anh'].map(ho_ten => ({ ho_ten }));
-const choose = () => toast('chosen');
+const toastChosen = () => toast('chosen');
 const opens = (open: () => unknown) => <ButtonBase type="primary" text="open" onPress={() => void open()} />;
 const picture =
   'data:image/svg+xml,%3Csvg xmlns=%22http://www.w3.org/2000/svg%22 viewBox=%220 0 4 3%22%3E%3Cpath fill=%22%231E8FBD%22 d=%22M0 0h4v3H0z%22/%3E%3C/svg%3E';
@@ -45,15 +45,15 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
   SubTitle: <parts.SubTitle t="info_user" />,
   SmallLabelComponent: <parts.SmallLabelComponent t="sumCostInsurance" value="86.000 VNĐ" />,
   SmallLabelComponentCustom: <parts.SmallLabelComponentCustom t="sumCostInsurance" value="86.000 VNĐ" />,
-  UITextInput: <parts.UITextInput of={held} name="words" placeholder="Họ và tên" />,
+  UITextInput: <parts.UITextInput of={sampleRecord} name="words" placeholder="Họ và tên" />,
   UITextInputFloatLabel: <parts.UITextInputFloatLabel {...words} />,
   UITextInputFloatLabelCustom: <parts.UITextInputFloatLabelCustom {...words} require />,
-  UITextInputCustom: <parts.UITextInputCustom of={held} name="words" placeholder="Nhập số điện thoại" />,
-  UITextInputPass: <parts.UITextInputPass of={held} name="words" placeholder="Mật khẩu" icon="password" />,
+  UITextInputCustom: <parts.UITextInputCustom of={sampleRecord} name="words" placeholder="Nhập số điện thoại" />,
+  UITextInputPass: <parts.UITextInputPass of={sampleRecord} name="words" placeholder="Mật khẩu" icon="password" />,
   CodeOTP: <parts.CodeOTP length={4} label="OTP" onChange={() => {}} />,
   HeaderComponentCustom: (
     <OnBlue>
-      <parts.HeaderComponentCustom t="fullName" onBack={choose} />
+      <parts.HeaderComponentCustom t="fullName" onBack={toastChosen} />
     </OnBlue>
   ),
   CheckBoxComponent: <parts.CheckBoxComponent {...box} />,
@@ -65,10 +65,12 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
   CheckBoxComponentNguoiVayVon: <parts.CheckBoxComponentNguoiVayVon {...box} />,
   CheckBoxComponentTitle: <parts.CheckBoxComponentTitle {...box} />,
   CheckBoxPaymentComponent: <parts.CheckBoxPaymentComponent {...box} />,
-  ImageSelectFieldComponent: <parts.ImageSelectFieldComponent onPick={choose} />,
-  ImageSelectFieldCustomComponent: <parts.ImageSelectFieldCustomComponent onPick={choose} />,
-  UITextInputSearch: <parts.UITextInputSearch of={held} name="words" placeholder="Tìm kiếm" onFilter={choose} />,
-  InforTag: <parts.InforTag t="fullName" icon="claims" onPress={choose} />,
+  ImageSelectFieldComponent: <parts.ImageSelectFieldComponent onPick={toastChosen} />,
+  ImageSelectFieldCustomComponent: <parts.ImageSelectFieldCustomComponent onPick={toastChosen} />,
+  UITextInputSearch: (
+    <parts.UITextInputSearch of={sampleRecord} name="words" placeholder="Tìm kiếm" onFilter={toastChosen} />
+  ),
+  InforTag: <parts.InforTag t="fullName" icon="claims" onPress={toastChosen} />,
   KeyValueRow: <parts.KeyValueRow {...row} />,
   KeyValueRowBT: <parts.KeyValueRowBT {...row} />,
   KeyValueRowCustom: <parts.KeyValueRowCustom {...row} />,
@@ -90,7 +92,7 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
 
   FloatLabel: <pickers.FloatLabel {...row} />,
   UITextInputFloatLabelMoney: <pickers.UITextInputFloatLabelMoney value="1.500" onChange={() => {}} t="so_tien_khac" />,
-  SelectFieldComponent: <pickers.SelectFieldComponent of={held} name="choice" options={['1', '2']} />,
+  SelectFieldComponent: <pickers.SelectFieldComponent of={sampleRecord} name="choice" options={['1', '2']} />,
   BaseDateCustomPicker: <pickers.BaseDateCustomPicker {...day} />,
   BaseDateCustomPickerAndroid: <pickers.BaseDateCustomPickerAndroid {...day} />,
   BaseDatePickerDDMMYYYY: <pickers.BaseDatePickerDDMMYYYY {...day} />,
@@ -100,7 +102,7 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
   BaseYearPicker: <pickers.BaseYearPicker t="year" value="" onChange={() => {}} />,
   BaseDatePickerMMYYYY: <pickers.BaseDatePickerMMYYYY t="choose_month_year" value="" onChange={() => {}} />,
   BaseDatePickerYYYY: <pickers.BaseDatePickerYYYY t="year" value="" onChange={() => {}} />,
-  TimePicker: <pickers.TimePicker of={held} name="time" t="time" />,
+  TimePicker: <pickers.TimePicker of={sampleRecord} name="time" t="time" />,
   FloatLabelDropdown: <pickers.FloatLabelDropdown {...list} />,
   SearchableDropdown: <pickers.SearchableDropdown {...list} />,
   SearchableDropdownTP: <pickers.SearchableDropdownTP {...list} />,
@@ -116,7 +118,7 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
       label="Cơ quan BHXH"
       value="BHXH quận Cầu Giấy"
       entries={['BHXH quận Cầu Giấy', 'BHXH quận Hoàn Kiếm'].map(TEN_DVI_BH => ({ TEN_DVI_BH }))}
-      onChange={choose}
+      onChange={toastChosen}
     />
   ),
   SearchableDropdownBHXHNew: (
@@ -124,10 +126,10 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
       label="Đơn vị KTA"
       value="KTA Hà Nội"
       entries={['KTA Hà Nội', 'KTA Thăng Long'].map(ten => ({ ten }))}
-      onChange={choose}
+      onChange={toastChosen}
     />
   ),
-  CustomSelect: <pickers.CustomSelect t="agency" value="2" entries={list.entries} onChange={choose} showValue />,
+  CustomSelect: <pickers.CustomSelect t="agency" value="2" entries={list.entries} onChange={toastChosen} showValue />,
   ButtonDropdown: <pickers.ButtonDropdown entries={people} onChange={({ ho_ten }) => toast(ho_ten)} />,
 };
 

@@ -77,7 +77,7 @@ const contract = {
   ],
 } as const;
 
-function Declarations() {
+function DeclarationCard() {
   const [picked, setPicked] = useState(true);
   return (
     <SwipeRow
@@ -105,7 +105,7 @@ function Declarations() {
 
 /** Lists and their cards. */
 export const Lists = () => (
-  <View style={{ height: 660, backgroundColor: colors.table }}>
+  <View style={{ height: 660, backgroundColor: colors.paleGrey }}>
     <ListBadge t="baohiemxcg" icon="car" />
     <TopTabs
       tabs={[
@@ -121,7 +121,7 @@ export const Lists = () => (
               </FilterBar>
               <View style={{ padding: space.row, gap: space.row }}>
                 <FactCard {...contract} onPress={() => toast('details')} />
-                <Declarations />
+                <DeclarationCard />
               </View>
             </>
           ),
@@ -159,7 +159,7 @@ export function Details() {
 }
 
 /** Tiles, boxes, loading and results. */
-export const Menus = () => (
+export const Tiles = () => (
   <View style={{ gap: space.row }}>
     <OnBlue>
       <TileGrid>

@@ -34,7 +34,7 @@ export function TabsPage() {
       detachInactiveScreens={detachesScreens}
       screenOptions={{ headerShown: false }}
       layout={({ state, children }) => <OpenTab value={state.routes[state.index]!.name}>{children}</OpenTab>}
-      screenLayout={props => <Tab {...props} />}
+      screenLayout={props => <TabLayout {...props} />}
       tabBar={({ state }) => <TabBar tabs={tabs} open={state.index} onOpen={i => navigate(tabs[i]!.name)} />}
     >
       {tabs.map(({ name }) => (
@@ -44,7 +44,7 @@ export function TabsPage() {
   );
 }
 
-function Tab({ route, children }: { route: { name: string }; children: ReactElement }) {
+function TabLayout({ route, children }: { route: { name: string }; children: ReactElement }) {
   const isOpen = use(OpenTab) === route.name;
   return (
     <View style={[styles.place, !isOpen && away]}>

@@ -6,7 +6,7 @@ import { useDebouceFunc } from '../utils/useDebouceFunc';
 import { BaseText, type WordsStyle } from './BaseText';
 import { Icon } from './Icon';
 import { ofWidth } from './metrics';
-import { amberWords, colors, radius, shadows, space } from './theme';
+import { textOnAmber, colors, radius, shadows, space } from './theme';
 import { Touch, type TouchProps } from './Touch';
 
 interface Look {
@@ -18,33 +18,33 @@ interface Look {
   caps?: boolean;
 }
 
-const round = ofWidth(radius.fieldOfWidth);
-const outline = (color: string, borderWidth = 2, borderRadius = round): ViewStyle => ({
+const fieldRadius = ofWidth(radius.fieldOfWidth);
+const outline = (color: string, borderWidth = 2, borderRadius = fieldRadius): ViewStyle => ({
   borderWidth,
   borderColor: color,
   borderRadius,
 });
 const regular: WordsStyle = { fontWeight: '500' };
-const dashed: ViewStyle = { ...outline(colors.hintGrey, 1, 20), borderStyle: 'dashed', backgroundColor: colors.paper };
+const dashed: ViewStyle = { ...outline(colors.hintGrey, 1, 20), borderStyle: 'dashed', backgroundColor: colors.white };
 const lifted = { borderRadius: ofWidth(radius.buttonOfWidth), boxShadow: shadows.button };
 
 const primary: Look = { frame: outline(colors.blue), ink: colors.blue };
-const red: Look = { frame: { backgroundColor: colors.red, borderRadius: round }, ink: colors.paper };
+const red: Look = { frame: { backgroundColor: colors.red, borderRadius: fieldRadius }, ink: colors.white };
 const download: Look = { frame: dashed, ink: colors.grey, words: regular, icon: 'download' };
 const plain: Look = { frame: {}, ink: colors.blue };
 
 const looks = {
   /** The main action of a page. */
-  submit: { frame: { ...lifted, backgroundColor: colors.amber }, ink: colors.paper, words: amberWords },
+  submit: { frame: { ...lifted, backgroundColor: colors.amber }, ink: colors.white, words: textOnAmber },
   /** Back, or a secondary action. */
   primary,
   primary_old: primary,
   primary_old_1: { frame: outline(colors.blue, 1, ofWidth(0.025)), ink: colors.blue },
-  primary_old_2: { frame: outline(colors.paper, 1, ofWidth(0.025)), ink: colors.paper },
+  primary_old_2: { frame: outline(colors.white, 1, ofWidth(0.025)), ink: colors.white },
   /** For saving a draft; no screen uses it today. */
   primary_temp: {
-    frame: { backgroundColor: colors.green, borderRadius: round },
-    ink: colors.ink,
+    frame: { backgroundColor: colors.green, borderRadius: fieldRadius },
+    ink: colors.black,
   },
   primary_icon_temp: { ...primary, icon: 'back' },
   primary_gray_icon: {
@@ -56,8 +56,8 @@ const looks = {
   },
   primary_gray_temp: { frame: outline(colors.grey, 1), ink: colors.grey, words: regular },
   primary_gray_temp1: {
-    frame: { backgroundColor: colors.hintGrey, borderRadius: round },
-    ink: colors.ink,
+    frame: { backgroundColor: colors.hintGrey, borderRadius: fieldRadius },
+    ink: colors.black,
     words: regular,
   },
   /** Deletes something. */
@@ -71,7 +71,7 @@ const looks = {
   /** Staff sign-in at the sign-on service. */
   submitIAM: {
     frame: { ...lifted, ...outline('rgba(255, 255, 255, 0.4)', 1, lifted.borderRadius), backgroundColor: colors.blue },
-    ink: colors.paper,
+    ink: colors.white,
     icon: 'microsoft',
     caps: true,
   },
@@ -111,7 +111,7 @@ export function ButtonBase({
   const look: Look = type ? looks[type] : plain;
   const isSlow = useDebouceFunc(busy, 150) && busy;
   const iconName = icon ?? look.icon;
-  const picture = iconName && <Icon name={iconName} size={ofWidth(0.0457)} color={look.ink} />;
+  const iconElement = iconName && <Icon name={iconName} size={ofWidth(0.0457)} color={look.ink} />;
   return (
     <Touch
       aria-label={busy ? (t ? translate(t) : text) : undefined}
@@ -125,7 +125,7 @@ export function ButtonBase({
       ) : (
         (children ?? (
           <>
-            {!look.iconAfter && picture}
+            {!look.iconAfter && iconElement}
             <BaseText
               t={t}
               txt={text}
@@ -135,7 +135,7 @@ export function ButtonBase({
               shouldCaps={shouldCaps ?? look.caps}
               style={[styles.words, look.words]}
             />
-            {look.iconAfter && picture}
+            {look.iconAfter && iconElement}
           </>
         ))
       )}
@@ -153,8 +153,8 @@ export function ButtonBadge({
 }: Pick<ButtonBaseProps, 'type' | 't' | 'text' | 'icon' | 'disabled'>) {
   return (
     <View style={[styles.frame, looks[type].frame, disabled && styles.off]}>
-      <Icon name={icon} size={ofWidth(0.0457)} color={colors.paper} />
-      <BaseText t={t} txt={text} type="button" style={[styles.words, amberWords]} />
+      <Icon name={icon} size={ofWidth(0.0457)} color={colors.white} />
+      <BaseText t={t} txt={text} type="button" style={[styles.words, textOnAmber]} />
     </View>
   );
 }

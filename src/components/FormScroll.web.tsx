@@ -3,18 +3,18 @@ import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react
 
 /** Browsers scroll the focused field into view. A view without controls is focusable itself, so that keys scroll it. */
 export function FormScroll(props: ScrollViewProps) {
-  const place = useRef<ScrollViewInstance>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const [isFocusable, setIsFocusable] = useState(false);
   useEffect(() => {
-    const node = place.current?.getScrollableNode() as unknown as HTMLElement;
-    const look = () =>
+    const node = scroll.current?.getScrollableNode() as unknown as HTMLElement;
+    const updateFocusable = () =>
       setIsFocusable(node.scrollHeight > node.clientHeight && !node.querySelector('input, button, [tabindex="0"]'));
     // An observer reports heights after the page's layout; reading them earlier would force a second layout.
-    const sizes = new ResizeObserver(look);
-    sizes.observe(node.firstElementChild!);
-    return () => sizes.disconnect();
+    const observer = new ResizeObserver(updateFocusable);
+    observer.observe(node.firstElementChild!);
+    return () => observer.disconnect();
   }, []);
   return (
-    <ScrollView ref={place} tabIndex={isFocusable ? 0 : undefined} keyboardShouldPersistTaps="handled" {...props} />
+    <ScrollView ref={scroll} tabIndex={isFocusable ? 0 : undefined} keyboardShouldPersistTaps="handled" {...props} />
   );
 }

@@ -56,7 +56,7 @@ function Slot({ icon, t, onPress }: { icon?: IconName; t?: TextKey; onPress?: ((
   if (!icon || !t || !onPress) return <View style={styles.slot} />;
   return (
     <Touch style={styles.slot} onPress={onPress} aria-label={translate(t)}>
-      <Icon name={icon} size={ofWidth(0.062)} color={colors.paper} />
+      <Icon name={icon} size={ofWidth(0.062)} color={colors.white} />
     </Touch>
   );
 }

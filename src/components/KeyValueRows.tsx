@@ -20,7 +20,7 @@ export interface KeyValue {
 }
 
 /** Labels up to this length leave more room for their value, often an address. */
-const SHORT = 10;
+const SHORT_LABEL = 10;
 
 /**
  * Labels left, values right, hairlines between; false rows are left out. If one label's text ends with a colon, the
@@ -43,28 +43,28 @@ export function KeyValueRows({ rows, colon }: { rows: readonly (KeyValue | false
 
 export function KeyValueRow({ value, orange, shares, colon, onCopy, ...props }: KeyValue & { colon?: boolean }) {
   const label = useLabel(props) ?? '';
-  const ofValue = shares ? { flex: shares[1] } : [styles.value, label.length <= SHORT && styles.long];
+  const valueStyle = shares ? { flex: shares[1] } : [styles.value, label.length <= SHORT_LABEL && styles.long];
   return (
     <View style={[styles.row, isCrowded && styles.wraps]}>
       <BaseText
         txt={colon ? label.replace(/:?$/, ':') : label}
         type="body"
         tight
-        color={colors.ink}
+        color={colors.black}
         style={isCrowded ? styles.whole : [styles.label, shares && { flex: shares[0] }]}
       />
       {onCopy ? (
         <Touch style={styles.copy} onPress={onCopy}>
           <Icon name="copy" size={ofWidth(0.0352)} />
-          <BaseText txt={value} type="field" color={colors.ink} />
+          <BaseText txt={value} type="field" color={colors.black} />
         </Touch>
       ) : (
-        <View style={isCrowded ? styles.below : ofValue}>
+        <View style={isCrowded ? styles.below : valueStyle}>
           <BaseText
             txt={value}
             type="field"
             bold={orange}
-            color={orange ? colors.orange : colors.ink}
+            color={orange ? colors.orange : colors.black}
             textAlign="right"
             style={orange && styles.pill}
           />
@@ -94,7 +94,7 @@ export function AmountBand({
         type="body"
         bold
         balanced
-        color={colors.paper}
+        color={colors.white}
         style={isCrowded ? styles.whole : styles.label}
       />
       <BaseText txt={`${amount} ${unit}`} type="total" color={colors.orange} />

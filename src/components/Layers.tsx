@@ -11,10 +11,10 @@ interface Item {
 
 /** Renders the open items, and a closed one for a moment longer, for its exit animation. */
 export function Layers<T extends Item>({ of, children }: { of: readonly T[]; children: (one: T) => ReactNode }) {
-  const [drawn, setDrawn] = useState(of);
-  const added = of.filter(one => !drawn.includes(one));
-  if (added.length) setDrawn([...drawn, ...added]);
-  return drawn.map(one => (
+  const [rendered, setDrawn] = useState(of);
+  const added = of.filter(one => !rendered.includes(one));
+  if (added.length) setDrawn([...rendered, ...added]);
+  return rendered.map(one => (
     <Layer key={one.id} isOpen={of.includes(one)} onGone={() => setDrawn(all => all.filter(other => other !== one))}>
       {children(one)}
     </Layer>

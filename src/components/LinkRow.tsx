@@ -26,14 +26,14 @@ export function LinkRow({ linkKey, linkText, url, open = openWebPage, onPress, .
   const press = onPress ?? (() => (url ? open(url) : say(`${t('msg_quykhach_chuaco')}${title}!`)));
   return (
     <View style={[styles.row, isCrowded && styles.wraps]}>
-      <BaseText txt={title} type="body" color={colors.ink} style={!isCrowded && styles.title} />
+      <BaseText txt={title} type="body" color={colors.black} style={!isCrowded && styles.title} />
       <BaseText
         txt={(linkKey ? t(linkKey) : linkText)?.trim()}
         type="body"
         bold
         color={colors.blue}
         onPress={() => void press()}
-        style={styles.linkKey}
+        style={styles.link}
       />
     </View>
   );
@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   wraps: { flexWrap: 'wrap', rowGap: 0 },
   title: { flex: 1 },
   /** High enough to tap. */
-  linkKey: { paddingVertical: 14, textDecorationLine: 'underline' },
+  link: { paddingVertical: 14, textDecorationLine: 'underline' },
 });

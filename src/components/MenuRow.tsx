@@ -23,7 +23,7 @@ export const MenuRow = ({ t, icon, endIcon = 'forward', iconAfter, quiet, onPres
     <BaseText
       t={t}
       type="section"
-      color={quiet ? colors.ink : colors.blue}
+      color={quiet ? colors.black : colors.blue}
       style={[styles.words, quiet && styles.quiet]}
     />
     {!iconAfter && <Icon name={endIcon} size={24} color={colors.grey} />}
@@ -39,12 +39,12 @@ const styles = StyleSheet.create({
     marginBottom: space.row,
     padding: space.row,
     borderRadius: radius.card,
-    backgroundColor: colors.paper,
+    backgroundColor: colors.white,
     boxShadow: shadows.card,
   },
   turned: { flexDirection: 'row-reverse' },
   disc: { padding: space.tight, borderRadius: radius.round, backgroundColor: colors.iceBlue },
-  plain: { backgroundColor: colors.table },
+  plain: { backgroundColor: colors.paleGrey },
   words: { flex: 1 },
   quiet: { fontWeight: '500' },
 });

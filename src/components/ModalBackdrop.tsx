@@ -90,14 +90,16 @@ export function ModalBackdrop({
 
 /** Slides its content up from below, and down again on closing. */
 export function Rising({ children, offset }: { children: ReactNode; offset?: Animated.Value }) {
-  const [way] = useState(() => new Animated.Value(Metrics.screenHeight / 2));
+  const [slide] = useState(() => new Animated.Value(Metrics.screenHeight / 2));
   const isOpen = use(IsOpen);
   useEffect(
-    () => (isOpen ? animate(way, 0, times.rise) : animate(way, Metrics.screenHeight, times.appear, leaving)),
-    [way, isOpen],
+    () => (isOpen ? animate(slide, 0, times.rise) : animate(slide, Metrics.screenHeight, times.appear, leaving)),
+    [slide, isOpen],
   );
   return (
-    <Animated.View style={{ maxHeight: '100%', transform: [{ translateY: offset ? Animated.add(way, offset) : way }] }}>
+    <Animated.View
+      style={{ maxHeight: '100%', transform: [{ translateY: offset ? Animated.add(slide, offset) : slide }] }}
+    >
       {children}
     </Animated.View>
   );

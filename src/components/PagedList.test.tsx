@@ -25,9 +25,9 @@ test('a list shows its empty state only after it has loaded, and can be reloaded
 });
 
 test('a new search remounts the rows of a list, an added row does not', async () => {
-  const begun = jest.fn();
+  const mounted = jest.fn();
   const Card = ({ row }: { row: string }) => {
-    useEffect(() => begun(row), [row]);
+    useEffect(() => mounted(row), [row]);
     return <Text>{row}</Text>;
   };
   const list = listOf(['An', 'Bình', 'Anh']);
@@ -40,12 +40,12 @@ test('a new search remounts the rows of a list, an added row does not', async ()
     />
   );
   const { rerender } = await render(find(''));
-  begun.mockClear();
+  mounted.mockClear();
   await act(() => list.rows.set([...list.rows.get(), 'Chi']));
-  expect(begun.mock.calls).toEqual([['Chi']]);
-  begun.mockClear();
+  expect(mounted.mock.calls).toEqual([['Chi']]);
+  mounted.mockClear();
   await rerender(find('An'));
-  expect(begun.mock.calls).toEqual([['An'], ['Anh']]);
+  expect(mounted.mock.calls).toEqual([['An'], ['Anh']]);
 });
 
 test('a list scrolls to the ticked card when buttons below would hide it, but not on a pull to refresh', async () => {

@@ -2,12 +2,12 @@ import { useEffect, useMemo } from 'react';
 import { BaseText } from './BaseText';
 import { colors, space } from './theme';
 
-const INSIDE = /^data:application\/pdf;base64,/;
+const DATA_PREFIX = /^data:application\/pdf;base64,/;
 
 /** Browsers don't show a PDF from a data URL, so it gets a blob URL. */
 function urlOf(given?: string): string | undefined {
-  if (!given || !INSIDE.test(given)) return given;
-  const bytes = Uint8Array.from(atob(given.replace(INSIDE, '')), letter => letter.charCodeAt(0));
+  if (!given || !DATA_PREFIX.test(given)) return given;
+  const bytes = Uint8Array.from(atob(given.replace(DATA_PREFIX, '')), letter => letter.charCodeAt(0));
   return URL.createObjectURL(new Blob([bytes], { type: 'application/pdf' }));
 }
 

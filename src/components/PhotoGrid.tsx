@@ -31,7 +31,7 @@ export function PhotoGrid({ photos, onRemove, shape = 'pair' }: PhotoGridProps) 
           {onRemove && (
             <Touch aria-label={`${t('xoa')} ${i + 1}`} hitSlop={0} style={styles.corner} onPress={() => onRemove(i)}>
               <View style={styles.cross}>
-                <Icon name="close" size={20} color={colors.paper} />
+                <Icon name="close" size={20} color={colors.white} />
               </View>
             </Touch>
           )}
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   cross: {
     padding: 4,
     borderWidth: 2,
-    borderColor: colors.paper,
+    borderColor: colors.white,
     borderRadius: radius.round,
     backgroundColor: colors.red,
   },

@@ -5,8 +5,8 @@ import { Drawing } from './Drawing';
 import { colors } from './theme';
 
 /** Fractions of the code's side: the width of the white border, and the side of the code with its border. */
-const EDGE = 1 / 16;
-const WHOLE = 1 + 2 * EDGE;
+const BORDER = 1 / 16;
+const WITH_BORDER = 1 + 2 * BORDER;
 
 interface QrCodeProps {
   code: string;
@@ -23,11 +23,11 @@ interface QrCodeProps {
 export const QrCode = ({ code, side, logo }: QrCodeProps) =>
   code !== '' && (
     <View style={styles.place}>
-      <View style={{ margin: -EDGE * side }}>
+      <View style={{ margin: -BORDER * side }}>
         <QRCode
           value={code}
-          size={WHOLE * side}
-          quietZone={WHOLE * EDGE * side} // the border's width before the package scales everything down to `size`
+          size={WITH_BORDER * side}
+          quietZone={WITH_BORDER * BORDER * side} // the border's width before the package scales everything down to `size`
           ecl="Q"
           onError={report}
         />
@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     // Some browsers that darken pages would draw the code white on white.
     ...(Platform.OS === 'web' && ({ colorScheme: 'only light' } as object)),
   },
-  mark: { position: 'absolute', padding: 2, backgroundColor: colors.paper },
+  mark: { position: 'absolute', padding: 2, backgroundColor: colors.white },
 });

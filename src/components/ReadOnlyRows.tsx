@@ -14,6 +14,6 @@ const styles = StyleSheet.create({
     marginTop: space.tight,
     paddingHorizontal: space.row,
     borderRadius: radius.card,
-    backgroundColor: colors.table,
+    backgroundColor: colors.paleGrey,
   },
 });

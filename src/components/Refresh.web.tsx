@@ -18,20 +18,20 @@ export function Refresh({ refreshing, onRefresh, style, children }: RefreshContr
     const place = box.current!;
     const isAtTop = () => place.lastElementChild!.scrollTop <= 0;
     let from: number | undefined;
-    let far = 0;
+    let distance = 0;
     const start = (y: number) => {
       from = isAtTop() ? y : undefined;
     };
     const move = (event: Event, y: number) => {
       if (from === undefined || !isAtTop()) return;
-      far = Math.max(0, y - from);
-      setPulled(far);
-      if (far > 8 && event.cancelable) event.preventDefault(); // or the browser reloads the whole app
+      distance = Math.max(0, y - from);
+      setPulled(distance);
+      if (distance > 8 && event.cancelable) event.preventDefault(); // or the browser reloads the whole app
     };
     const end = () => {
-      if (from !== undefined && far > triggerDistance) refresh();
+      if (from !== undefined && distance > triggerDistance) refresh();
       from = undefined;
-      far = 0;
+      distance = 0;
       setPulled(0);
     };
     const stop = new AbortController();
@@ -54,7 +54,7 @@ export function Refresh({ refreshing, onRefresh, style, children }: RefreshContr
       }}
       style={[styles.box, style]}
     >
-      <View style={[styles.turning, { height }]}>
+      <View style={[styles.spinner, { height }]}>
         {height > 0 && <ActivityIndicator aria-hidden color={colors.blue} />}
       </View>
       {children}
@@ -64,5 +64,5 @@ export function Refresh({ refreshing, onRefresh, style, children }: RefreshContr
 
 const styles = StyleSheet.create({
   box: { flex: 1, minHeight: 0 },
-  turning: { overflow: 'hidden', justifyContent: 'center' },
+  spinner: { overflow: 'hidden', justifyContent: 'center' },
 });

@@ -26,7 +26,7 @@ export function Scroll({
       >
         {children}
       </FormScroll>
-      {scrolled && <LinearGradient colors={[colors.paper, 'rgba(255, 255, 255, 0)']} style={styles.fade} />}
+      {scrolled && <LinearGradient colors={[colors.white, 'rgba(255, 255, 255, 0)']} style={styles.fade} />}
     </View>
   );
 }

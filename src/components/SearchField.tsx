@@ -9,14 +9,14 @@ type SearchFieldProps<T extends object> = TextFieldProps<T> & {
   filtersOpen?: boolean;
   onFilter?: () => void;
   /** Makes the filter icon red. By default it is red while the filters are hidden. */
-  isRed?: boolean;
+  isFilterRed?: boolean;
 };
 
 /** The search field above a list; its second icon opens further filters. */
 export const SearchField = <T extends object>({
   filtersOpen,
   onFilter,
-  isRed = !filtersOpen,
+  isFilterRed = !filtersOpen,
   ...props
 }: SearchFieldProps<T>) => {
   const t = useT();
@@ -30,7 +30,7 @@ export const SearchField = <T extends object>({
       right={
         onFilter && (
           <Touch aria-label={t('filter')} aria-expanded={filtersOpen} onPress={onFilter}>
-            <Icon name="filter" size={20} color={isRed ? colors.red : colors.blue} />
+            <Icon name="filter" size={20} color={isFilterRed ? colors.red : colors.blue} />
           </Touch>
         )
       }

@@ -77,7 +77,7 @@ export function Sheet({
                 aria-level={2}
                 txt={title}
                 type={isQuestion ? 'h1' : 'h2'}
-                color={isQuestion ? colors.ink : colors.blue}
+                color={isQuestion ? colors.black : colors.blue}
                 textAlign={logo ? 'left' : 'center'}
                 style={styles.words}
               />
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
     overflow: 'hidden',
-    backgroundColor: colors.paper,
+    backgroundColor: colors.white,
     boxShadow: shadows.float,
   },
   handle: { alignItems: 'center', paddingTop: 9, paddingBottom: space.tight },
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     gap: space.row,
     paddingTop: space.row,
     paddingHorizontal: space.side,
-    backgroundColor: colors.paper,
+    backgroundColor: colors.white,
     boxShadow: shadows.panel,
   },
 });

@@ -19,7 +19,7 @@ export const TabBar = ({ tabs, open, onOpen }: { tabs: Tab[]; open: number; onOp
     <View style={styles.veil} />
     {tabs.map(({ t, icon }, i) => {
       const isOpen = i === open;
-      const color = isOpen ? colors.paper : colors.quietWhite;
+      const color = isOpen ? colors.white : colors.quietWhite;
       return (
         <Touch key={t} role="tab" aria-selected={isOpen} style={styles.tab} onPress={() => onOpen(i)}>
           <View style={[styles.pill, isOpen && styles.lit]}>

@@ -54,7 +54,7 @@ export const TermsSheet = ({ onClose }: { onClose: () => void }) => (
         t={key}
         role={look === 'words' ? undefined : 'heading'}
         type={look === 'article' ? 'section' : 'body'}
-        color={look === 'words' ? colors.ink : colors.blue}
+        color={look === 'words' ? colors.black : colors.blue}
         style={{ marginTop: look === 'article' ? space.row : 0 }}
       />
     ))}

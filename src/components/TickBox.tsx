@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: colors.grey,
     borderRadius: radius.round,
-    backgroundColor: colors.paper,
+    backgroundColor: colors.white,
   },
   square: { borderRadius: 6 },
   wrong: { borderColor: colors.red },

@@ -98,11 +98,11 @@ export function Viewfinder({ t, onClose, camera, children, buttons, ...scanner }
                   role="alert"
                   t="title_need_permision_camera"
                   type="body"
-                  color={colors.paper}
+                  color={colors.white}
                   textAlign="center"
                 />
                 {isRefused && !permission.canAskAgain && Platform.OS === 'ios' && (
-                  <BaseText t="camera_closes_app" type="body" color={colors.paper} textAlign="center" />
+                  <BaseText t="camera_closes_app" type="body" color={colors.white} textAlign="center" />
                 )}
                 {isRefused && !isWeb && (
                   <ButtonBase
@@ -152,11 +152,11 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
-    backgroundColor: colors.ink,
+    backgroundColor: colors.black,
   },
   row: { flexDirection: 'row' },
   refused: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.side, padding: space.page },
-  footer: { flexDirection: 'row', gap: space.row, paddingTop: space.row, backgroundColor: colors.paper },
+  footer: { flexDirection: 'row', gap: space.row, paddingTop: space.row, backgroundColor: colors.white },
   /** Within reach of one thumb on a phone in landscape. */
   beside: { flexDirection: 'column-reverse', justifyContent: 'center', minWidth: '30%' },
 });

@@ -61,22 +61,22 @@ test('in a form of a hundred fields, a keystroke re-renders only the edited fiel
     (name: string) => <DateField of={form} name={name} label={name} />,
     (name: string) => <DropdownField of={form} text={name} label={name} entries={[]} />,
   ];
-  const drawn = new Set<string>();
+  const rendered = new Set<string>();
   await render(
     <>
       {Array.from({ length: 100 }, (_, i) => (
-        <Profiler key={i} id={`field ${i}`} onRender={id => drawn.add(id)}>
+        <Profiler key={i} id={`field ${i}`} onRender={id => rendered.add(id)}>
           {kinds[i % kinds.length]!(`field ${i}`)}
         </Profiler>
       ))}
     </>,
   );
-  expect(drawn.size).toBe(100);
+  expect(rendered.size).toBe(100);
   const user = userEvent.setup();
   for (const name of ['field 40', 'field 41']) {
-    drawn.clear();
+    rendered.clear();
     await user.type(screen.getByLabelText(name), '12');
-    expect([...drawn]).toEqual([name]);
+    expect([...rendered]).toEqual([name]);
     expect(form.get()[name]).toBe('12');
   }
 });

@@ -3,10 +3,10 @@ import { AccessibilityInfo, type ScrollViewInstance, type TextInputInstance, typ
 import { KeyboardController } from 'react-native-keyboard-controller';
 
 /** Moves a screen reader's focus to a newly opened overlay. */
-export function useFocusInside(place: RefObject<ViewInstance | null>, isOpen: boolean): void {
+export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: boolean): void {
   useEffect(() => {
-    if (isOpen && place.current) AccessibilityInfo.sendAccessibilityEvent(place.current, 'focus');
-  }, [place, isOpen]);
+    if (isOpen && ref.current) AccessibilityInfo.sendAccessibilityEvent(ref.current, 'focus');
+  }, [ref, isOpen]);
 }
 
 /** Does nothing on phones: only in browsers does the Enter key press the focused control. */

@@ -10,7 +10,7 @@ import { Scroll } from './Scroll';
 import { Sheet } from './Sheet';
 
 /** Shows the introductory picture of a product. */
-export const openIntroduction = (uri: string): Promise<void> =>
+export const openIntroductionPicture = (uri: string): Promise<void> =>
   modalController.open(close => <Introduction uri={uri} onClose={close} />);
 
 function Introduction({ uri, onClose }: { uri: string; onClose: () => void }) {

@@ -1,14 +1,14 @@
 import type * as native from 'react-native';
-import type * as words from './BaseText';
+import type * as baseText from './BaseText';
 import type * as metrics from './metrics';
 
 /** Reloads the modules that compute sizes, for a window of this size and this font scale. */
 function startIn(width: number, height: number, fontScale = 1) {
-  let app!: typeof metrics & typeof words;
+  let app!: typeof metrics & typeof baseText;
   jest.isolateModules(() => {
     const { Dimensions } = jest.requireActual<typeof native>('react-native');
     jest.spyOn(Dimensions, 'get').mockReturnValue({ width, height, scale: 2, fontScale });
-    app = { ...jest.requireActual<typeof metrics>('./metrics'), ...jest.requireActual<typeof words>('./BaseText') };
+    app = { ...jest.requireActual<typeof metrics>('./metrics'), ...jest.requireActual<typeof baseText>('./BaseText') };
   });
   return app;
 }

@@ -24,9 +24,9 @@ export const Metrics = {
 };
 
 /** The width on which sizes are based. In a narrower window, such as a zoomed page, it stays at 360. */
-const width = Math.max(360, Metrics.screenWidth);
+const baseWidth = Math.max(360, Metrics.screenWidth);
 /** Most sizes are fractions of the width. */
-export const ofWidth = (part: number): number => part * width;
+export const ofWidth = (part: number): number => part * baseWidth;
 
 /** The user's font scale, from the phone's settings or the browser's font size. */
 const fontScale =
@@ -40,4 +40,4 @@ export const textScale = scaleUpTo(2);
 export const titleScale = scaleUpTo(1.3);
 
 /** Whether text is so large for the window that elements usually side by side must be stacked. */
-export const isCrowded = textScale * (width / Metrics.screenWidth) > 1.3;
+export const isCrowded = textScale * (baseWidth / Metrics.screenWidth) > 1.3;

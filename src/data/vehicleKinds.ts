@@ -6,10 +6,10 @@ interface SubKind {
   /** The label of its box in the form, if it differs from the title. */
   box?: TextKey;
   /** The name of its flag in orders and requests. */
-  order: string;
+  orderFlag: string;
   /** The name of its box in the form: unique, even if two kinds have the same use. */
-  form: string;
-  /** Uses that it can't be combined with, by their `form` names. */
+  formFlag: string;
+  /** Uses that it can't be combined with, by their `formFlag`. */
   without?: readonly string[];
 }
 interface Kind {
@@ -24,32 +24,42 @@ export const CAR_KINDS = [
     kind: 1,
     title: 'carNotForLogisticsBusiness',
     subs: [
-      { title: 'carForPractice', order: 'XeTapLai', form: 'carForPractice' },
-      { title: 'pickupTruck', order: 'XePickUp', form: 'pickupTruck', without: ['van'] },
+      { title: 'carForPractice', orderFlag: 'XeTapLai', formFlag: 'carForPractice' },
+      { title: 'pickupTruck', orderFlag: 'XePickUp', formFlag: 'pickupTruck', without: ['van'] },
       {
         title: 'moneyTruck',
-        order: 'XeChoTien',
-        form: 'moneyTruck',
+        orderFlag: 'XeChoTien',
+        formFlag: 'moneyTruck',
         without: ['carForPractice', 'pickupTruck', 'van'],
       },
-      { title: 'van', order: 'XeTaiVan', form: 'van', without: ['pickupTruck'] },
+      { title: 'van', orderFlag: 'XeTaiVan', formFlag: 'van', without: ['pickupTruck'] },
     ],
   },
   {
     kind: 2,
     title: 'carForLogisticsBusiness',
     subs: [
-      { title: 'taxi', order: 'Xetaxi', form: 'taxi', without: ['bus', 'ambulance'] },
-      { title: 'pickupTruck', order: 'XePickUp', form: 'pickupTruckVT', without: ['vanVT', 'bus', 'ambulance'] },
+      { title: 'taxi', orderFlag: 'Xetaxi', formFlag: 'taxi', without: ['bus', 'ambulance'] },
+      {
+        title: 'pickupTruck',
+        orderFlag: 'XePickUp',
+        formFlag: 'pickupTruckVT',
+        without: ['vanVT', 'bus', 'ambulance'],
+      },
       {
         title: 'bus_',
         box: 'bus',
-        order: 'XeBus',
-        form: 'bus',
+        orderFlag: 'XeBus',
+        formFlag: 'bus',
         without: ['taxi', 'pickupTruckVT', 'vanVT', 'ambulance'],
       },
-      { title: 'van', order: 'XeTaiVan', form: 'vanVT', without: ['pickupTruckVT', 'bus', 'ambulance'] },
-      { title: 'ambulance', order: 'XeCuuThuong', form: 'ambulance', without: ['pickupTruckVT', 'bus', 'vanVT'] },
+      { title: 'van', orderFlag: 'XeTaiVan', formFlag: 'vanVT', without: ['pickupTruckVT', 'bus', 'ambulance'] },
+      {
+        title: 'ambulance',
+        orderFlag: 'XeCuuThuong',
+        formFlag: 'ambulance',
+        without: ['pickupTruckVT', 'bus', 'vanVT'],
+      },
     ],
   },
   {
@@ -58,26 +68,26 @@ export const CAR_KINDS = [
     subs: [
       {
         title: 'carForPractice',
-        order: 'XeTapLai',
-        form: 'carForPracticeCH',
+        orderFlag: 'XeTapLai',
+        formFlag: 'carForPracticeCH',
         without: ['vehicalPurpose', 'motoTractor'],
       },
       {
         title: 'vehicalPurpose',
-        order: 'XeChuyenDung',
-        form: 'vehicalPurpose',
+        orderFlag: 'XeChuyenDung',
+        formFlag: 'vehicalPurpose',
         without: ['carForPracticeCH', 'vehicalTractor', 'motoTractor'],
       },
       {
         title: 'vehicalTractor',
-        order: 'XeDauKeo',
-        form: 'vehicalTractor',
+        orderFlag: 'XeDauKeo',
+        formFlag: 'vehicalTractor',
         without: ['vehicalPurpose', 'motoTractor'],
       },
       {
         title: 'motoTractor',
-        order: 'MayKeo',
-        form: 'motoTractor',
+        orderFlag: 'MayKeo',
+        formFlag: 'motoTractor',
         without: ['carForPracticeCH', 'vehicalPurpose', 'vehicalTractor'],
       },
     ],
@@ -85,8 +95,8 @@ export const CAR_KINDS = [
 ] as const satisfies readonly Kind[];
 
 type Sub = (typeof CAR_KINDS)[number]['subs'][number];
-export type OrderFlag = Sub['order'];
-export type FormFlag = Sub['form'];
+export type OrderFlag = Sub['orderFlag'];
+export type FormFlag = Sub['formFlag'];
 
 type Boxes = Partial<Record<FormFlag, boolean>>;
 
@@ -99,25 +109,25 @@ export const excludedBy = (use: FormFlag): Boxes =>
   Object.fromEntries(
     CAR_KINDS.flatMap((row): readonly SubKind[] => row.subs)
       .filter(({ without }) => without?.includes(use))
-      .map(({ form }) => [form, false]),
+      .map(({ formFlag }) => [formFlag, false]),
   );
 
 const subsOf = (kind: number | undefined): readonly Sub[] => CAR_KINDS.find(row => row.kind === kind)?.subs ?? [];
 
 /** Converts the boxes of the form into the flags of orders and requests; flags of other kinds are off. */
-export function orderFlags(kind: number | undefined, form: Boxes): Record<OrderFlag, boolean> {
-  const all = CAR_KINDS.flatMap(row => row.subs.map(({ order }) => [order, false]));
-  const ticked = subsOf(kind).map(sub => [sub.order, form[sub.form] ?? false]);
+export function toOrderFlags(kind: number | undefined, form: Boxes): Record<OrderFlag, boolean> {
+  const all = CAR_KINDS.flatMap(row => row.subs.map(({ orderFlag }) => [orderFlag, false]));
+  const ticked = subsOf(kind).map(sub => [sub.orderFlag, form[sub.formFlag] ?? false]);
   return Object.fromEntries([...all, ...ticked]);
 }
 
 /** Converts the flags of a stored order into the boxes of the form. */
-export function formFlags(
+export function toFormFlags(
   kind: number | undefined,
   order: Partial<Record<OrderFlag, boolean>>,
 ): Record<FormFlag, boolean> {
-  const all = CAR_KINDS.flatMap(row => row.subs.map(({ form }) => [form, false]));
-  const ticked = subsOf(kind).map(sub => [sub.form, order[sub.order] ?? false]);
+  const all = CAR_KINDS.flatMap(row => row.subs.map(({ formFlag }) => [formFlag, false]));
+  const ticked = subsOf(kind).map(sub => [sub.formFlag, order[sub.orderFlag] ?? false]);
   return Object.fromEntries([...all, ...ticked]);
 }
 
@@ -125,7 +135,7 @@ export function formFlags(
 export function kindLine(kind: number | undefined, order: Partial<Record<OrderFlag, boolean>>, t: Translate): string {
   const row = CAR_KINDS.find(one => one.kind === kind);
   if (!row) return '';
-  const uses = subsOf(kind).filter(sub => order[sub.order]);
+  const uses = subsOf(kind).filter(sub => order[sub.orderFlag]);
   const name = t(row.title) + (kind === 1 ? ' ' : '');
   return uses.length ? `${name}: ${uses.map(sub => t(sub.title)).join(', ')}` : name;
 }

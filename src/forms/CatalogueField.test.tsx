@@ -34,7 +34,7 @@ test('opening a list that depends on a missing unit shows that there is no data'
   const banks = ({ unit }: { unit?: string }) => (unit ? { name: 'KHACHHANG_NGANHANG' as const, unit } : undefined);
   await render(
     <>
-      <CatalogueField of={order} value="bank" t="nganhangthuhuong" list={banks} before={before} />
+      <CatalogueField of={order} value="bank" t="nganhangthuhuong" catalogue={banks} beforeOpen={before} />
       <OverlayHost />
     </>,
   );

@@ -29,7 +29,7 @@ async function open(confirms?: (confirm: Confirm, days: number) => Promise<boole
   };
   const fault = () => (trip.get().days! > 10 ? { text: 'Too long' } : undefined);
   await render(
-    <CheckedStep {...step} step="step_one" t="info_incurrance" of={trip} fault={fault} ready={ready}>
+    <CheckedStep {...step} stepLabel="step_one" t="info_incurrance" of={trip} fault={fault} ready={ready}>
       <Text>Trip</Text>
     </CheckedStep>,
   );

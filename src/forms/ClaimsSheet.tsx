@@ -75,7 +75,7 @@ function Claim({ claim, folds }: { claim: RawRecord; folds: boolean }) {
         <Facts facts={more} />
         {wanted.length > 0 && <SectionTitle t="bo_sung_hs" />}
         {wanted.map(({ ghi_chu_bosung }, i) => (
-          <BaseText key={i} txt={`- ${asText(ghi_chu_bosung)}`} type="body" color={colors.ink} />
+          <BaseText key={i} txt={`- ${asText(ghi_chu_bosung)}`} type="body" color={colors.black} />
         ))}
       </Collapsible>
     </FactCard>

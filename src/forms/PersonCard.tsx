@@ -18,7 +18,7 @@ import { withCurrent } from './insuredItems';
 import { usePaper } from './papers';
 import {
   fromIdentity,
-  type Insured,
+  type WithPeople,
   isComplete,
   personIdentifiers,
   type PeopleForm,
@@ -27,10 +27,10 @@ import {
   personLabels,
 } from './people';
 
-type Fields = Pick<PeopleForm<Insured>, 'lines' | 'required' | 'labels' | 'sums'>;
+type Fields = Pick<PeopleForm<WithPeople>, 'lines' | 'required' | 'labels' | 'sums'>;
 
 interface PersonCardProps {
-  of: RecordValue<Insured>;
+  of: RecordValue<WithPeople>;
   at: number;
   form: Fields;
   /** Whether the sheet is still open: a card that scrolls out of sight unmounts, but its photo is still read. */
@@ -109,7 +109,7 @@ function PersonInput({ name, sums, ...field }: PersonInputProps) {
     case 'so_tienbh':
       return <SumField {...field} sums={sums} />;
     case 'ngay_sinh':
-      return <DateField {...field} name={name} typed wheels={false} />;
+      return <DateField {...field} name={name} typed hasPicker={false} />;
     case 'ho_ten':
       return <TextField {...field} name={name} placeholder autoComplete="off" autoCapitalize="words" />;
     case 'cmt_hc':
@@ -131,7 +131,7 @@ function Mark({ of, at, required }: { of: RecordValue<Person>; at: number; requi
   return (
     <View style={[styles.mark, isDone && styles.done]}>
       {isDone ? (
-        <Icon name="ticked" size={16} color={colors.paper} />
+        <Icon name="ticked" size={16} color={colors.white} />
       ) : (
         <BaseText txt={String(at + 1)} type="field" bold color={colors.blue} />
       )}
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
   card: {
     padding: space.row,
     borderRadius: radius.card,
-    backgroundColor: colors.paper,
+    backgroundColor: colors.white,
     boxShadow: shadows.card,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.row },

@@ -1,7 +1,7 @@
 import { act, render, renderHook, screen, userEvent } from '@testing-library/react-native';
 import { Overlays } from '../components/Overlays';
 import { langStore } from '../i18n/language';
-import { FilePhoto } from '../screens/purchase/shared/FilePhoto';
+import { OrderPhoto } from '../screens/purchase/shared/OrderPhoto';
 import { userStore } from '../stores/userStore';
 import { recordValue } from '../utils/observable';
 import { useStoredPhoto } from './storedPhoto';
@@ -21,7 +21,7 @@ test('an order whose photo the service has lost can be changed without a photo',
   const photoIsThere = result.current;
   await render(
     <>
-      <FilePhoto of={order} />
+      <OrderPhoto of={order} />
       <Overlays />
     </>,
   );

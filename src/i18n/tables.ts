@@ -18,8 +18,8 @@ export function lookUp(key: TextKey, language: Language): string {
 }
 
 /** Whether a service's message is this text, in either language. */
-export const isTextOf = (key: TextKey, words: string): boolean =>
-  lookUp(key, 'vi') === words || lookUp(key, 'en') === words;
+export const isTextOf = (key: TextKey, message: string): boolean =>
+  lookUp(key, 'vi') === message || lookUp(key, 'en') === message;
 
 /** Fetches the texts of all pages after the first; screens wait for them. */
 export const loadTexts = once(async () => addTexts((await import('./rest')).rest));

@@ -1,20 +1,20 @@
 import { observable } from '../utils/observable';
 
 /** Requests for another orientation than portrait, one per active call of `lockLandscape`. */
-export const landscape = observable<readonly { rotates: boolean }[]>([]);
+export const landscape = observable<readonly { mayRotate: boolean }[]>([]);
 
 /** Applies the newest request, else portrait. Most browsers refuse: then users turn the phone themselves. */
 async function turn() {
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
   const wish = landscape.get().at(-1);
   await lockAsync(
-    wish?.rotates ? OrientationLock.DEFAULT : wish ? OrientationLock.LANDSCAPE : OrientationLock.PORTRAIT_UP,
+    wish?.mayRotate ? OrientationLock.DEFAULT : wish ? OrientationLock.LANDSCAPE : OrientationLock.PORTRAIT_UP,
   );
 }
 
-/** Locks the screen in landscape, or with `rotates` lets it rotate, until the returned function is called. */
-export function lockLandscape(rotates = false): () => void {
-  const wish = { rotates };
+/** Locks the screen in landscape, or with `mayRotate` lets it rotate, until the returned function is called. */
+export function lockLandscape(mayRotate = false): () => void {
+  const wish = { mayRotate };
   landscape.set([...landscape.get(), wish]);
   turn().catch(() => {});
   return () => {

@@ -6,7 +6,7 @@ interface Overlay {
   id: number;
   node: ReactNode;
   /** Closes the overlay without a result, as if the user had dismissed it. */
-  leave: () => void;
+  dismiss: () => void;
 }
 
 const overlays = observable<Overlay[]>([]);
@@ -37,6 +37,6 @@ export const modalController = {
         overlays.set(overlays.get().filter(one => one.id !== id));
         resolve(value);
       };
-      overlays.set([...overlays.get(), { id, node: render(close), leave: () => close(undefined as T) }]);
+      overlays.set([...overlays.get(), { id, node: render(close), dismiss: () => close(undefined as T) }]);
     }),
 };

@@ -79,14 +79,14 @@ function list(given: string | undefined): string[] {
 }
 
 function host(given = ''): string {
-  const url = given || ownAddress();
+  const url = given || defaultHost();
   if (!__DEV__ && !url.startsWith('https://') && (given || Platform.OS !== 'web'))
     throw new Error('A release build needs https addresses for its services');
   return url;
 }
 
 /** In development a phone finds the services on the machine that serves its code. */
-function ownAddress(): string {
+function defaultHost(): string {
   if (Platform.OS === 'web') return typeof location === 'undefined' ? '' : location.origin;
   const machine = Constants.expoConfig?.hostUri?.split(':')[0];
   return machine ? `http://${machine}:8080` : '';

@@ -5,7 +5,7 @@ const controlAt = ({ target }: Event) =>
  * For browsers: ignores the second tap of a double tap if it hits another control than the first, such as a button of
  * the page that has just opened.
  */
-export function stopStrayTaps(): void {
+export function ignoreStraySecondTaps(): void {
   let first: Element | undefined;
   const look = (event: MouseEvent) => {
     if (event.detail < 2) first = controlAt(event);

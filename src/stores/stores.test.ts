@@ -180,9 +180,9 @@ test.each([
     userStore.signIn({ ...staff, khach_le: '' });
     await userStore.loadOffer();
     expect(userStore.userInfo.get().menuByUser).toHaveLength(1);
-    await expect(userStore.retailCustomer()).rejects.toThrow(why);
+    await expect(userStore.defaultCustomer()).rejects.toThrow(why);
     services.Get_KhachLe = () => ({ Status: '00', MaKhach: 'KL31' });
-    expect(await userStore.retailCustomer()).toBe('KL31');
+    expect(await userStore.defaultCustomer()).toBe('KL31');
     expect(userStore.userInfo.get().khach_le).toBe('KL31');
   },
 );

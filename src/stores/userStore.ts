@@ -193,13 +193,13 @@ export const userStore = {
   /** Loads what staff may sell, and the default customer of their unit. */
   async loadOffer(): Promise<void> {
     const { ma_user } = userInfo.get();
-    userStore.retailCustomer().catch(() => {}); // the next order retries
+    userStore.defaultCustomer().catch(() => {}); // the next order retries
     const menu = await request.quietly('GetList_Menu', { ma_user });
     userStore.updateUser({ menuByUser: (menu?.DataMenu ?? []).map(readEntry) });
   },
 
   /** The default customer of the staff's unit; empty if it has none: then staff choose the customer. */
-  async retailCustomer(): Promise<string> {
+  async defaultCustomer(): Promise<string> {
     const { khach_le, ma_donvi } = userInfo.get();
     if (khach_le) return khach_le;
     const found = await request.quietly('getKhachLeRURA', { ma_donvi }).catch((error: Error) => {

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { now } from './dates';
 
-function eachSecond(tell: () => void) {
-  const timer = setInterval(tell, 1000);
+function eachSecond(notify: () => void) {
+  const timer = setInterval(notify, 1000);
   return () => clearInterval(timer);
 }
 

@@ -53,7 +53,7 @@ export function PickBox({
       <BaseText
         txt={shown || placeholder}
         type="field"
-        color={shown ? colors.ink : label.t || label.label ? colors.hintGrey : colors.grey}
+        color={shown ? colors.black : label.t || label.label ? colors.hintGrey : colors.grey}
         numberOfLine={shown ? 2 : 1}
         style={[styles.words, disabled && styles.off]}
       />

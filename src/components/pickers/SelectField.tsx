@@ -12,7 +12,7 @@ export function SelectField<T extends object>({ of, name, value, onChange, optio
     <DropdownField
       at={[of && pathOf(of, String(name))]}
       {...box}
-      showsCodes
+      showsWholeText
       search={false}
       text={text ?? ''}
       entries={options.map(Text => ({ Text, Value: Text }))}

@@ -46,7 +46,7 @@ const titles: Record<Part, TextKey> = { day: 'ngay', month: 'month', year: 'year
 const upTo = (last: number, first = 0) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
 /** The wheel extends to the year in the field, but not beyond these limits: a year outside them is a typing error. */
-const [FIRST, LAST] = [1900, 2150];
+const [FIRST_YEAR, LAST_YEAR] = [1900, 2150];
 
 /** The years to choose from: how many before and after the current one. */
 export type YearSpan = readonly [back: number, ahead: number];
@@ -67,7 +67,10 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
   const [start] = useState(() => readPicked(text, pattern, new Date()));
   const [years] = useState(() => {
     const usual = yearsAround(back, ahead);
-    return upTo(Math.max(usual.at(-1)!, Math.min(start.year, LAST)), Math.min(usual[0]!, Math.max(start.year, FIRST)));
+    return upTo(
+      Math.max(usual.at(-1)!, Math.min(start.year, LAST_YEAR)),
+      Math.min(usual[0]!, Math.max(start.year, FIRST_YEAR)),
+    );
   });
   const [picked, setPicked] = useState(() =>
     turnWheel(start, 'year', Math.max(years[0]!, Math.min(years.at(-1)!, start.year))),
@@ -83,7 +86,10 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
     minute: upTo(59),
   };
   const done = () => {
-    const shown = wheels.reduce((so, part) => turnWheel(so, part, turning.current[part] ?? so[part]), picked);
+    const shown = wheels.reduce(
+      (values, part) => turnWheel(values, part, turning.current[part] ?? values[part]),
+      picked,
+    );
     onDone(formatPicked(shown, pattern));
   };
   const heading = title.map(t).join(' ');
@@ -127,7 +133,7 @@ const styles = StyleSheet.create({
     paddingTop: space.side,
     paddingBottom: space.section,
     borderRadius: radius.card,
-    backgroundColor: colors.paper,
+    backgroundColor: colors.white,
     boxShadow: shadows.float,
   },
   wheels: {

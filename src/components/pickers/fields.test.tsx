@@ -150,11 +150,12 @@ test('the cursor follows a digit typed in the middle, even if Android reports di
   order.merge({ amount: '123.456' });
   await render(<MoneyField of={order} name="amount" t="so_tien_khac" />);
   const field = screen.getByDisplayValue('123.456');
-  const tell = (end: number) => field.props.onSelectionChange({ nativeEvent: { selection: { start: end, end } } });
-  await act(() => tell(1));
+  const reportCursor = (end: number) =>
+    field.props.onSelectionChange({ nativeEvent: { selection: { start: end, end } } });
+  await act(() => reportCursor(1));
   await act(() => {
     field.props.onChangeText('1923.456');
-    tell(2);
+    reportCursor(2);
   });
   expect(screen.getByDisplayValue('1.923.456')).toHaveProp('selection', { start: 3, end: 3 });
 });

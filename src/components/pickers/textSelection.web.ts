@@ -1,4 +1,4 @@
-import type { Selected } from './typing';
+import type { Selected } from './textEdits';
 
 let selected: Selected | undefined;
 document.addEventListener(

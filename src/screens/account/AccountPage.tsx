@@ -25,7 +25,7 @@ export function AccountPage() {
   const user = useValue(userStore.userInfo);
   const usesSensor = useValue(api.switchToogle) ?? false;
   const phone = useValue(userStore.userLoginInfo)?.id ?? '';
-  const isReview = !isManager && phone !== '' && phone === settings.reviewPhone;
+  const isReviewAccount = !isManager && phone !== '' && phone === settings.reviewPhone;
   return (
     <Page t="tai_khoan" onBack={null}>
       <PersonBadge name={isManager ? user.full_name || 'Guest' : user.ten_user} />
@@ -52,7 +52,7 @@ export function AccountPage() {
           </>
         )}
         <IconLink t="logout" icon="signOut" danger onPress={() => void signOut()} />
-        {isReview && <Deletion phone={phone} />}
+        {isReviewAccount && <Deletion phone={phone} />}
       </View>
     </Page>
   );

@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
   },
   track: { width: 50, height: 30, padding: 3, borderRadius: radius.round, backgroundColor: colors.hintGrey },
   on: { alignItems: 'flex-end', backgroundColor: colors.green },
-  knob: { width: 24, height: 24, borderRadius: radius.round, backgroundColor: colors.paper, boxShadow: shadows.button },
+  knob: { width: 24, height: 24, borderRadius: radius.round, backgroundColor: colors.white, boxShadow: shadows.button },
   link: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 5 },
 });

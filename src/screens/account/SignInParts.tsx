@@ -30,15 +30,15 @@ export const SignInGround = ({ corner, children }: { corner: ReactNode; children
 /** Text that can be pressed, high enough for a finger. */
 export const QuietLink = ({
   underlined,
-  off,
+  disabled,
   onPress,
   ...props
-}: BaseTextProps & { underlined?: boolean; off?: boolean }) => (
+}: BaseTextProps & { underlined?: boolean; disabled?: boolean }) => (
   <BaseText
     type="field"
-    {...(off ? { role: 'link', 'aria-disabled': true } : { onPress })}
+    {...(disabled ? { role: 'link', 'aria-disabled': true } : { onPress })}
     {...props}
-    style={[styles.link, underlined && styles.underlined, off && styles.off]}
+    style={[styles.link, underlined && styles.underlined, disabled && styles.off]}
   />
 );
 
@@ -72,7 +72,7 @@ export const Footer = () => (
   <View style={styles.foot}>
     {footIcons.map(([icon, t]) => (
       <View key={t} style={styles.footIcon}>
-        <Icon name={icon} size={26} color={colors.paper} />
+        <Icon name={icon} size={26} color={colors.white} />
         <BaseText t={t} type="small" scalesLikeTitle textAlign="center" />
       </View>
     ))}

@@ -27,8 +27,8 @@ test.each([
   ['https://evil.example/https://app.example/iam/return?access_token=abc', undefined],
   ['https://app.example/iam/return#access_token=abc', undefined],
   ['about:blank', undefined],
-])('the token in the URL %s is %p', (address, token) => {
-  expect(tokenIn(address)).toBe(token);
+])('the token in the URL %s is %p', (url, token) => {
+  expect(tokenIn(url)).toBe(token);
 });
 
 const record = { ma_user: '0900123456', Token: 'a token' };

@@ -8,8 +8,8 @@ import { parametersOf } from '../../utils/text';
 export function tokenIn(url: string): string | undefined {
   const token = parametersOf(url.split('#')[0]!).access_token;
   if (token === undefined) return undefined;
-  const place = new URL(url);
-  const back = new URL(settings.iamReturn, hosts.iam);
-  const isBack = place.origin === back.origin && place.pathname === back.pathname;
-  return isBack || place.origin === new URL(hosts.iam).origin ? token : undefined;
+  const parsedUrl = new URL(url);
+  const returnUrl = new URL(settings.iamReturn, hosts.iam);
+  const isReturnUrl = parsedUrl.origin === returnUrl.origin && parsedUrl.pathname === returnUrl.pathname;
+  return isReturnUrl || parsedUrl.origin === new URL(hosts.iam).origin ? token : undefined;
 }

@@ -11,7 +11,7 @@ export function CartActions({ actions, run, busy }: { actions: CartButtons } & R
   const press = (action: CartButtons[number]) => {
     const order = cartStore.currentObj.get();
     if (order) void run(action, order);
-    else if (action.needsOrder) void say(action.needsOrder());
+    else if (action.noOrderText) void say(action.noOrderText());
   };
   const buttons = actions.map(action => (
     <ButtonBase key={action.t} type={action.type} t={action.t} disabled={busy} onPress={() => press(action)} />

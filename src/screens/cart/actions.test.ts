@@ -1,17 +1,17 @@
 import { request } from '../../api/request';
 import { navigate } from '../../platform/navigation';
 import { type CartRow, cartStore, readRow } from '../../stores/cartStore';
-import { actions, tick } from './actions';
+import { actions, toggleTick } from './actions';
 
 jest.mock('../../platform/navigation', () => ({ navigate: jest.fn(), isAt: () => true }));
 
 const pay = actions.customer[0]!;
-const sent = { pr_key: 7, ma_ctu: 'MOTO', nguyen_tep: 66000 };
+const rawOrder = { pr_key: 7, ma_ctu: 'MOTO', nguyen_tep: 66000 };
 const { list, currentObj } = cartStore;
 const ticked = () => currentObj.get() as CartRow;
 
 /** Mocks the service's cart, with this order. */
-const cart = (order = sent) =>
+const cart = (order = rawOrder) =>
   jest
     .spyOn(request, 'quietly')
     .mockReset()
@@ -26,20 +26,20 @@ beforeEach(async () => {
   mayBePaid(1);
   gateway({ Status: '00', URL_Value: 'https://gateway.example' });
   await list.start();
-  tick(list.rows.get()[0]!);
+  toggleTick(list.rows.get()[0]!);
 });
 
 test.each([
   ['is unchanged', 1, async () => {}],
   ['was reloaded with the cart', 1, list.reload],
-  ['was unticked', 0, async () => tick(ticked())],
+  ['was unticked', 0, async () => toggleTick(ticked())],
   [
     'has another price',
     0,
     async () => {
-      cart({ ...sent, nguyen_tep: 86000 });
+      cart({ ...rawOrder, nguyen_tep: 86000 });
       await list.reload();
-      tick(list.rows.get()[0]!);
+      toggleTick(list.rows.get()[0]!);
     },
   ],
 ])('an order that %s when the gateway responds opens the payment page %i times', async (_, times, change) => {
@@ -59,9 +59,9 @@ test.each([pay, ...actions.staff])(
       jest.spyOn(request, 'sendLink_Payment_RURA').mockReset(),
       jest.spyOn(request, 'activeService_RURA').mockReset(),
     ];
-    tick(ticked());
+    toggleTick(ticked());
     mayBePaid(0);
-    tick(list.rows.get()[0]!);
+    toggleTick(list.rows.get()[0]!);
     await action.run(ticked());
     for (const operation of operations) expect(operation).not.toHaveBeenCalled();
   },
@@ -71,11 +71,11 @@ describe('when the check of an order is slow', () => {
   let refuse = () => {};
   beforeEach(() => {
     jest.useFakeTimers();
-    tick(ticked());
+    toggleTick(ticked());
     jest
       .spyOn(request, 'Check_Service_To_Edit_RURA')
       .mockReturnValue(new Promise(resolve => (refuse = () => resolve({ Status: '00', check_value: 0 }))));
-    tick(list.rows.get()[0]!);
+    toggleTick(list.rows.get()[0]!);
   });
   afterEach(() => jest.useRealTimers());
 
@@ -99,17 +99,17 @@ describe('when the check of an order is slow', () => {
 });
 
 test('ticking an order that was paid elsewhere removes it from the cart', async () => {
-  tick(ticked());
+  toggleTick(ticked());
   mayBePaid(0);
   const old = list.rows.get()[0]!;
-  cart({ ...sent, pr_key: 8 });
-  tick(old);
+  cart({ ...rawOrder, pr_key: 8 });
+  toggleTick(old);
   await new Promise(setImmediate);
   expect(list.rows.get().map(({ pr_key }) => pr_key)).toEqual([8]);
 });
 
 test('a refused payment reloads the cart, and unticks an order whose price has changed', async () => {
-  cart({ ...sent, nguyen_tep: 86000 });
+  cart({ ...rawOrder, nguyen_tep: 86000 });
   gateway({ Status: '01', Message: 'Số tiền đã thay đổi' });
   expect(await pay.run(ticked())).toBe('Số tiền đã thay đổi');
   await new Promise(setImmediate);
@@ -118,7 +118,7 @@ test('a refused payment reloads the cart, and unticks an order whose price has c
 });
 
 test('requests no payment for an order without an amount', async () => {
-  currentObj.set(readRow({ ...sent, nguyen_tep: null }));
+  currentObj.set(readRow({ ...rawOrder, nguyen_tep: null }));
   expect(await pay.run(ticked())).toBe('Vui lòng thử lại sau');
   expect(request.byName).not.toHaveBeenCalled();
 });

@@ -26,7 +26,7 @@ function Benefit({ benefit, programme }: { benefit: RawRecord; programme: { ma_c
           txt={prefixes[level] + name}
           type="field"
           bold={level < 3}
-          color={colors.ink}
+          color={colors.black}
           style={level === 2 && styles.italic}
         />
         {!!text('ghi_chu_ct') && (
@@ -36,7 +36,7 @@ function Benefit({ benefit, programme }: { benefit: RawRecord; programme: { ma_c
       {isUnlimited(codes.ma_dieutri, limit) ? (
         <BaseText txt={`(${t('khong_gioi_han')})`} type="field" color={colors.grey} style={styles.italic} />
       ) : (
-        limit !== -1 && <BaseText txt={formatMoney(limit)} type="field" color={colors.ink} />
+        limit !== -1 && <BaseText txt={formatMoney(limit)} type="field" color={colors.black} />
       )}
     </View>
   );

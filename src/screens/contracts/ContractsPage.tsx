@@ -35,4 +35,4 @@ export function ContractsPage({ t, icon, valid, expired, footer }: ContractsPage
   );
 }
 
-const styles = StyleSheet.create({ head: { padding: space.row, backgroundColor: colors.paper } });
+const styles = StyleSheet.create({ head: { padding: space.row, backgroundColor: colors.white } });

@@ -70,7 +70,7 @@ export function IdentityPage({ reply }: ParamsOf<typeof Screens.INSURRANCE_CAPNH
       <Hint t="luuy_anhchandung" />
       <PhotoField
         t="click_capture_face"
-        portrait
+        face
         hasPhotos={!!portrait}
         onPick={({ base64 }) => identity.merge({ portrait: toDataUrl(base64) })}
       />

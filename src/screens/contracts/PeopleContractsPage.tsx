@@ -9,7 +9,7 @@ import { useNames, useT } from '../../i18n/language';
 import { hopdonghethieulucStore, hopdongStore, type PeopleContract, printedCode } from '../../stores/contractStores';
 import { formatVnd } from '../../utils/money';
 import { ContractsPage } from './ContractsPage';
-import { expiredOpening, fetchFor, insuredOf, isHealthCard, validOpening } from './people';
+import { expiredOpening, fetchFor, shownNameOf, isHealthCard, validOpening } from './people';
 
 /** Contracts that cover people, and health-care cards. */
 export const PeopleContractsPage = () => (
@@ -70,7 +70,7 @@ const ContractCard = memo(function ContractCard({ contract, onOpen }: ContractCa
     <FactCard
       title={nameOf(contract.ten_sp, contract.ten_sp_eng)}
       facts={[
-        { t: 'nguoi_duoc_bao_hiem', value: insuredOf(contract), strong: true, wide: true },
+        { t: 'nguoi_duoc_bao_hiem', value: shownNameOf(contract), strong: true, wide: true },
         isCard && !isGroup && { t: 'so_the_bh', value: contract.so_the, wide: true },
         (!isCard || isGroup) && { t: 'qlhd_so_gcnbh', value: so_donbh, wide: true },
         { t: 'thoi_han_bao_hiem', value: `${contract.ngay_dau_bh} - ${contract.ngay_cuoi_bh}`, wide: true },

@@ -46,7 +46,7 @@ function VehicleSheet({ view, found }: { view: VehicleView; found: Opened['found
         )
       }
     >
-      <Sections of={view.parts} />
+      <Sections of={view.sections} />
       {view.covers.map(({ t, rows }) => (
         <Collapsible key={t} t={t}>
           <KeyValueRows rows={rows} />

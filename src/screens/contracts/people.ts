@@ -50,7 +50,7 @@ export const fetchFor =
   };
 
 /** The name shown for a contract: the insured person's on individual health cards, otherwise the policyholder's. */
-export function insuredOf(contract: PeopleContract): string {
+export function shownNameOf(contract: PeopleContract): string {
   if (!isHealthCard(contract)) return contract.ng_gdich;
   return isGroupContract(contract.ma_ctu) ? contract.ten_kh : contract.ho_ten;
 }

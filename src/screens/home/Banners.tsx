@@ -7,12 +7,12 @@ import { Carousel, CarouselPlaceholder } from './Carousel';
 /** The insurer's advertisements. */
 export function Banners() {
   const isEnglish = useValue(langStore.lang) === 'en';
-  const [urlPairs, setAddresses] = useState<string[]>();
+  const [urlPairs, setUrlPairs] = useState<string[]>();
   useEffect(() => {
     request
       .quietly('listBanner', {})
-      .then(found => setAddresses((found ?? []).map(({ path_url }) => path_url)))
-      .catch(() => setAddresses([]));
+      .then(found => setUrlPairs((found ?? []).map(({ path_url }) => path_url)))
+      .catch(() => setUrlPairs([]));
   }, []);
   if (!urlPairs) return <CarouselPlaceholder />;
   const pictures = urlPairs.map(pair => pair.split(';')[isEnglish ? 1 : 0]).filter(Boolean) as string[];

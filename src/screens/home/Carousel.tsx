@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   /** The height and margin of the dots add up to 15, the bottom margin that `coming` reserves. */
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, marginTop: space.tight },
   dot: { width: 7, height: 7, borderRadius: radius.round, backgroundColor: colors.halfWhite },
-  now: { width: 20, backgroundColor: colors.paper },
+  now: { width: 20, backgroundColor: colors.white },
 });

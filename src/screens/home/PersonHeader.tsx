@@ -50,7 +50,7 @@ export function PersonHeader() {
           )}
         </View>
         <Touch role="link" style={styles.hotline} onPress={() => void callHotline()}>
-          <Icon name="call" size={16} color={colors.paper} />
+          <Icon name="call" size={16} color={colors.white} />
           <BaseText txt={`Hotline: ${company.HOTLINE_SPACED}`} type="small" />
         </Touch>
       </View>
@@ -101,7 +101,7 @@ function ReferralCode({ code }: { code: string }) {
   return (
     <Touch style={styles.code} onPress={() => void copyText(code).then(setCopied)}>
       <View style={styles.pill}>
-        <BaseText txt={code} type="small" bold color={colors.ink} />
+        <BaseText txt={code} type="small" bold color={colors.black} />
         <View style={styles.copy}>
           <BaseText txt="Copy" type="small" bold color={colors.blue} style={isCopied && styles.behind} />
           {isCopied && (
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.round,
-    backgroundColor: colors.paper,
+    backgroundColor: colors.white,
   },
   name: { flexShrink: 1, minWidth: 0 },
   backdrop: { ...StyleSheet.absoluteFill, zIndex: 1 },
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
     left: space.side,
     zIndex: 1,
     borderRadius: radius.card,
-    backgroundColor: colors.paper,
+    backgroundColor: colors.white,
     boxShadow: shadows.float,
   },
   entry: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: space.tight, paddingHorizontal: space.side },
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     paddingLeft: 10,
     paddingRight: 4,
     borderRadius: radius.round,
-    backgroundColor: colors.paper,
+    backgroundColor: colors.white,
   },
   copy: { paddingHorizontal: space.tight, borderRadius: radius.round, backgroundColor: colors.mistBlue },
   behind: { opacity: 0 },

@@ -32,6 +32,6 @@ function LoadingProducts() {
   return failed ? (
     <ButtonBase type="primary_old_2" icon="renew" t={failed} onPress={() => setFailed(undefined)} />
   ) : (
-    <ActivityIndicator size="large" color={colors.paper} />
+    <ActivityIndicator size="large" color={colors.white} />
   );
 }

@@ -12,8 +12,8 @@ test.each([
   ['BHXHDL', 'DL0101', { insurance: true, social: true }],
   ['BHXH', undefined, { insurance: true, social: true }],
   ['BANCAS', 'DL0101', { insurance: false, social: false }],
-])('a user of channel "%s" with agent code "%s" sees %j', (loai_kenh, ma_daily, regions) => {
-  expect(sectionsOf({ loai_kenh, ma_daily })).toEqual(regions);
+])('a user of channel "%s" with agent code "%s" sees %j', (loai_kenh, ma_daily, sections) => {
+  expect(sectionsOf({ loai_kenh, ma_daily })).toEqual(sections);
 });
 
 const titles = (tiles: readonly { title: string }[]) => tiles.map(({ title }) => title);

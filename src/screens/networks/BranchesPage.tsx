@@ -63,15 +63,17 @@ function Office({ t: title, facts, fixedFacts = [], unit }: (typeof OFFICES)[num
   return (
     <View style={styles.office}>
       <BaseText role="heading" aria-level={3} t={title} type="body" bold color={colors.blue} />
-      {!!unit?.dia_chi && <BaseText txt={inLanguage(unit.dia_chi, unit.dia_chi_eng)} type="field" color={colors.ink} />}
+      {!!unit?.dia_chi && (
+        <BaseText txt={inLanguage(unit.dia_chi, unit.dia_chi_eng)} type="field" color={colors.black} />
+      )}
       {facts.map(
         ([label, field]) =>
           !!unit?.[field] && (
-            <BaseText key={field} txt={`${t(label)} ${unit[field]}`} type="field" color={colors.ink} />
+            <BaseText key={field} txt={`${t(label)} ${unit[field]}`} type="field" color={colors.black} />
           ),
       )}
       {fixedFacts.map(([label, value]) => (
-        <BaseText key={value} txt={`${t(label)} ${t(value)}`} type="field" color={colors.ink} />
+        <BaseText key={value} txt={`${t(label)} ${t(value)}`} type="field" color={colors.black} />
       ))}
     </View>
   );
@@ -83,7 +85,7 @@ const styles = StyleSheet.create({
     gap: space.hair,
     padding: space.row,
     borderRadius: radius.card,
-    backgroundColor: colors.paper,
+    backgroundColor: colors.white,
     boxShadow: shadows.card,
   },
 });

@@ -39,7 +39,7 @@ const UnitCard = memo(function UnitCard({ unit }: { unit: Unit }) {
   return (
     <PlaceCard icon="branches" name={inLanguage(unitName(don_vi), don_vi_eng).toUpperCase()}>
       <Line icon="call" txt={numbers} />
-      <Line icon="place" capitals txt={inLanguage(dia_chi, dia_chi_eng)} />
+      <Line icon="place" capitalized txt={inLanguage(dia_chi, dia_chi_eng)} />
       {!!email && <Line icon="email" txt={email} />}
     </PlaceCard>
   );

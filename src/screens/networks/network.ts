@@ -14,7 +14,7 @@ export interface Network {
   /** The list always needs the phone's position. Other lists need it only to show the nearest partners. */
   needsPosition?: true;
   /** The field by which "by name" sorts, if not the name. */
-  orderedBy?: 'ma_kh';
+  nameSortField?: 'ma_kh';
   /** The partners are hospitals: users can filter by treatment, and open details of each. */
   hasTreatments?: true;
   note?: TextKey;

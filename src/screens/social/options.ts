@@ -9,7 +9,7 @@ import { isSocial } from './declaring/record';
 const withAll = <V>(rows: readonly { Text: string; Value: V }[]) => [{ Text: 'Tất cả', Value: '' }, ...rows];
 
 /** How much of a birth date is known, and its format. */
-export const BIRTH_DATES = [
+export const BIRTH_DATE_PRECISIONS = [
   { Value: 'Ngày/Tháng/Năm', pattern: 'DD/MM/YYYY' },
   { Value: 'Tháng/Năm', pattern: 'MM/YYYY' },
   { Value: 'Năm', pattern: 'YYYY' },
@@ -28,7 +28,7 @@ export const isStateSupport = (rate: string | undefined): boolean =>
 export const SOCIAL_MONTHS = [24, 36, 48, 60];
 
 /**
- * The kinds of health insurance: `level` is the level of benefits, `formerLevel` the level for people whose last
+ * The kinds of health insurance: `level` is the level of benefits, `levelIfMissing` the level for people whose last
  * declaration has none, `stateSupport` the state's support in percent.
  */
 export const HEALTH_KINDS = [
@@ -37,7 +37,7 @@ export const HEALTH_KINDS = [
     name: 'Bảo hiểm y tế hộ gia đình',
     t: 'hogiadinh',
     level: '4',
-    formerLevel: '4',
+    levelIfMissing: '4',
     stateSupport: '0',
   },
   {
@@ -45,7 +45,7 @@ export const HEALTH_KINDS = [
     name: 'Bảo hiểm y tế hộ cận nghèo',
     t: 'hocanngheo',
     level: '3',
-    formerLevel: '4',
+    levelIfMissing: '4',
     stateSupport: '70',
   },
   {
@@ -53,7 +53,7 @@ export const HEALTH_KINDS = [
     name: 'Bảo hiểm y tế hộ nông, lâm, diêm, ngư nghiệp',
     t: 'hononglam',
     level: '4',
-    formerLevel: '2',
+    levelIfMissing: '2',
     stateSupport: '30',
   },
 ] as const satisfies readonly {
@@ -61,7 +61,7 @@ export const HEALTH_KINDS = [
   name: string;
   t: TextKey;
   level: string;
-  formerLevel: string;
+  levelIfMissing: string;
   stateSupport: string;
 }[];
 
@@ -71,7 +71,7 @@ export const healthKindText = (kind?: string): TextKey | undefined => knownKinds
 
 const healthKindOptions = options(...HEALTH_KINDS.map(({ code, name }) => [code, name] as const));
 export const INSURANCE_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKindOptions];
-export const DECLARATION_FORMS = ['602A', '606A', '606B', '607', '608', '610', '612', '613'];
+export const PAPER_FORM_NUMBERS = ['602A', '606A', '606B', '607', '608', '610', '612', '613'];
 
 /** The options of the lists' filters. */
 export const FILTERS = {

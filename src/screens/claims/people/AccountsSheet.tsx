@@ -35,7 +35,7 @@ export function AccountsSheet({
     // if this fails, the list is correct anyway
     await userStore.loadBankAccounts(picked.so_dien_thoai).catch(() => {});
   });
-  const leave = () => {
+  const clearAndClose = () => {
     selected.set(undefined);
     onClose();
   };
@@ -61,7 +61,7 @@ export function AccountsSheet({
               onPress={() => (picked ? onClose(picked) : void say(t('msg_ycchontknh')))}
             />
           </Row>
-          <ButtonBase type="primary_link" t="close" onPress={leave} />
+          <ButtonBase type="primary_link" t="close" onPress={clearAndClose} />
         </>
       }
     >
@@ -70,7 +70,7 @@ export function AccountsSheet({
         {accounts.map(account => {
           const { pr_key, so_tai_khoan, ten_ngan_hang } = account;
           const isPicked = picked?.pr_key === pr_key;
-          const color = isPicked ? colors.paper : colors.ink;
+          const color = isPicked ? colors.white : colors.black;
           return (
             <Touch
               key={pr_key}

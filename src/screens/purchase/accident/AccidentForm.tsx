@@ -18,7 +18,7 @@ import { accidentPremium } from './premium';
 import { accidentOrder as order } from './record';
 
 /** The sums on offer, in millions of đồng. */
-const sums = Array.from({ length: 19 }, (_, i) => 20 + i * 10);
+const sumsInMillions = Array.from({ length: 19 }, (_, i) => 20 + i * 10);
 
 export function AccidentForm(step: StepProps) {
   return (
@@ -32,7 +32,7 @@ export function AccidentForm(step: StepProps) {
       <BuyerSection of={order} t="info_buyer" />
       <SectionTitle icon="period" t="infoBuyer1" require />
       <PeriodFields of={order} end={endOnAnniversary} />
-      <PersonSumField of={order} t="so_tienbaohiem_new" sums={sums} />
+      <PersonSumField of={order} t="so_tienbaohiem_new" sumsInMillions={sumsInMillions} />
       <SectionTitle icon="combinedPersonal" t="info_register_person" require />
       <PeopleField of={order} form={insured} placeholder="count_people_placeholder" digits={1} />
       <Premium />

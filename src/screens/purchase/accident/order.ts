@@ -3,7 +3,7 @@ import { type Rows, toBody } from '../../../forms/body';
 import type { Draft } from '../../../forms/draft';
 import { now } from '../../../utils/dates';
 import { readInsuredPeople, peopleToSend } from '../people/insured';
-import { fromStoredPeople, rateToSend, usualTexts } from '../people/order';
+import { fromStoredPeopleOrder, rateToSend, usualTexts } from '../people/order';
 import type { SalesData } from '../shared/order';
 import { endOnAnniversary } from '../shared/period';
 import { SALES, withSalesData } from '../shared/sales';
@@ -65,7 +65,7 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
 /** Turns a stored order into the form's record. If nobody edits it, it is sent back unchanged. */
 export function fromStoredAccident(stored: RawRecord): Partial<AccidentOrder> {
   return {
-    ...fromStoredPeople(stored),
+    ...fromStoredPeopleOrder(stored),
     phoneNumber: asText(stored.dien_thoai),
     ma_pkt: asText(stored.ma_pkt),
     sotien_bh: asText(asAmount(stored.tong_tienbh) || ''),

@@ -1,9 +1,9 @@
-import type { Insured } from '../../../forms/people';
+import type { WithPeople } from '../../../forms/people';
 import { formRecord } from '../../../stores/clearForms';
 import type { PeopleOrder } from '../people/record';
 
 /** An order for up to nine people, all insured for the same sum. */
-export interface AccidentOrder extends PeopleOrder, Insured {
+export interface AccidentOrder extends PeopleOrder, WithPeople {
   sotien_bh: string;
   /** The premium for each person. */
   personPremium: number;

@@ -9,7 +9,7 @@ export const OccupantsFields = ({ of }: { of: RecordValue<VehicleOrder> }) => (
     of={of}
     levels={COVERS.car}
     anyAmount
-    digits={2}
+    peopleDigits={2}
     onTick={({ so_nguoi_TG, sitNumber }) => ({ so_nguoi_TG: so_nguoi_TG || sitNumber })}
   />
 );

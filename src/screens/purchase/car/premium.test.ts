@@ -13,8 +13,8 @@ test('the rescue premium ignores special uses of other kinds of cars, and all th
     XeChuyenDung: false,
     XeDauKeo: false,
   };
-  const driven = { carType: 2, taxi: true, vanVT: true, van: true, moneyTruck: true };
-  expect(rescuePremium.inputs(driven)).toEqual({
+  const commercial = { carType: 2, taxi: true, vanVT: true, van: true, moneyTruck: true };
+  expect(rescuePremium.inputs(commercial)).toEqual({
     ...noUse,
     Chuongtrinhbh: '2',
     Loai_xe: 2,

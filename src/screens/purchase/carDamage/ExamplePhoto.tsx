@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.mistBlue,
   },
   dots: { position: 'absolute', bottom: space.tight, flexDirection: 'row', gap: 6 },
-  dot: { width: 8, height: 8, borderRadius: radius.round, backgroundColor: colors.paper },
+  dot: { width: 8, height: 8, borderRadius: radius.round, backgroundColor: colors.white },
   now: { backgroundColor: colors.blue },
 });

@@ -12,7 +12,7 @@ interface PartProps {
   of: RecordValue<VehicleOrder>;
 }
 
-const carriesForOthers = ({ nhomphival = '' }: Partial<VehicleOrder>) => ['NHPHI02', 'NHPHI03'].includes(nhomphival);
+const isCommercial = ({ nhomphival = '' }: Partial<VehicleOrder>) => ['NHPHI02', 'NHPHI03'].includes(nhomphival);
 
 /** Clears the limits when their fields are hidden: otherwise a rule might report an error in a hidden field. */
 const noLimits = { GioiHanMTN: '', MTNTNDSTaiSan: '', MTNTNDSNguoi: '' };
@@ -20,7 +20,7 @@ const noLimits = { GioiHanMTN: '', MTNTNDSTaiSan: '', MTNTNDSNguoi: '' };
 /** The owner's liability to others. Customers can add the compulsory cover, staff also the voluntary ones. */
 export function LiabilityFields({ of }: PartProps) {
   const isManager = useValue(api.isManager);
-  const mayCoverGoods = useValue(of, order => carriesForOthers(order) || !!order.ThamGiaHang);
+  const mayCoverGoods = useValue(of, order => isCommercial(order) || !!order.ThamGiaHang);
   const coversGoods = useValue(of, order => order.ThamGiaHang);
   const coversMore = useValue(of, order => order.ThamGiaTNDSTN);
   return (

@@ -49,7 +49,7 @@ export function ValuesSection({ of }: PartProps) {
         value="mkt_val"
         text="mkt_text"
         t="deductible"
-        list={() => ({ name: 'DMMKTLUMO', inEnglish: true })}
+        catalogue={() => ({ name: 'DMMKTLUMO', inEnglish: true })}
         search={false}
       />
     </>

@@ -69,7 +69,7 @@ export const carDamage: Purchase<VehicleOrder, ReturnType<typeof carBody>, Param
   total: ({ tongphi_bh = 0 }) => tongphi_bh,
   checks: [notInThePast],
   notice: 'paymentConsent',
-  goesToControl: true,
+  hasControlEmails: true,
   backLeavesGateway: true,
   keepsOnBack: true,
   reprice,

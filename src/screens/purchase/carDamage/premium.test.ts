@@ -62,9 +62,9 @@ test('premium requests contain amounts without separators', () => {
 });
 
 test('a rate that staff set does not change the standard premium', () => {
-  const phis = { phi_vcx: 7000, phi_tnds: 1, phi_lpx: 2, phi_hang: 3, phi_tndsbb: 4, phi_pin: 0 };
+  const premiums = { phi_vcx: 7000, phi_tnds: 1, phi_lpx: 2, phi_hang: 3, phi_tndsbb: 4, phi_pin: 0 };
   const priced = fromCarPremium(
-    { ...phis, TotalFee: 7010, tylephi_chuanvcx: '1.5' },
+    { ...premiums, TotalFee: 7010, tylephi_chuanvcx: '1.5' },
     { TyLePhiVCX: '1,2', TyLeGPHang: '0' },
   );
   expect(priced).toMatchObject({ tongphi_bh: 7010, phi_vcx: '7.000', phi_lpx_chuan: 2, phi_hang_chuan: 3 });
@@ -73,11 +73,11 @@ test('a rate that staff set does not change the standard premium', () => {
 
 test('a premium that staff type is applied only once it is complete', () => {
   const record = recordValue<VehicleOrder>();
-  record.set({ phi_vcx: '9.000.000', typedPremiums: { phi_vcx: '8' } });
+  record.set({ phi_vcx: '9.000.000', unappliedPremiums: { phi_vcx: '8' } });
   expect(record.get().phi_vcx).toBe('9.000.000');
-  record.merge({ typedPremiums: { phi_vcx: '8.500.000' } });
+  record.merge({ unappliedPremiums: { phi_vcx: '8.500.000' } });
   applyTypedPremiums(record);
-  expect(record.get()).toMatchObject({ phi_vcx: '8.500.000', typedPremiums: undefined });
+  expect(record.get()).toMatchObject({ phi_vcx: '8.500.000', unappliedPremiums: undefined });
 });
 
 test('a premium is requested again if the kind of car is unknown', () => {

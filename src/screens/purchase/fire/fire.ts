@@ -34,7 +34,7 @@ export const fire: Purchase<FireOrder, ReturnType<typeof fireBody>, { tt_taituc:
   checks: [],
   delivery: 'each',
   paysFromForm: true,
-  discountTitle: 'thong_bao',
+  wrongDiscountTitle: 'thong_bao',
   notice: 'luu_y_chayvaruiro',
   body: fireBody,
   create: body => request.byName('TaoDon_ChayRuiRo_DB', body),

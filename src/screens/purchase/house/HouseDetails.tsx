@@ -21,7 +21,7 @@ export function HouseDetails({ order, isStored = false }: { order: Partial<House
           t: 'information_insurance',
           icon: 'document',
           rows: [
-            !isStored && { t: 'thong_tin_nguoi_thu_huong', value: order.paysBuyer ? order.ng_gdich_th : bank },
+            !isStored && { t: 'thong_tin_nguoi_thu_huong', value: order.isBuyerBeneficiary ? order.ng_gdich_th : bank },
             !isStored && { t: 'Dia_chi_th', value: order.dia_chi_th },
             { t: 'address_apartment', value: fullAddress(order.street ?? '', order) },
           ],

@@ -60,10 +60,10 @@ interface PartProps {
   product: HouseholdProduct;
 }
 
-export const HomeSection = ({ product: { of, hasVietnamesePlaces } }: PartProps) => (
+export const HomeSection = ({ product: { of, areasOnlyInVietnamese } }: PartProps) => (
   <>
     <SectionTitle icon="place" t="dia_diem_bh" require />
-    <AddressFields of={of} street="diachingocngach" inEnglish={!hasVietnamesePlaces} />
+    <AddressFields of={of} street="diachingocngach" inEnglish={!areasOnlyInVietnamese} />
     <YearField of={of} />
   </>
 );

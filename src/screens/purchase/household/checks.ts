@@ -10,7 +10,7 @@ type Check = Rule<Draft<HouseholdOrder>>;
 
 // Rules that both household products check in the same sequence.
 
-export const contact: readonly Check[] = [
+export const peopleAndPeriodChecks: readonly Check[] = [
   needs('phoneNumber', 'msg_sodt_nguoi_dcbh'),
   phone,
   needs('idNumber', 'msg_cmt_cccd_nguoi_dcbh'),
@@ -21,7 +21,7 @@ export const contact: readonly Check[] = [
   startsInTime,
 ];
 
-export const area: readonly Check[] = [
+export const areaChecks: readonly Check[] = [
   needs('ma_tinh', 'msg_chon_tinhtp'),
   needs('ma_huyen', 'msg_quanhuyen'),
   needs('ma_xa', 'msg_xaphuong'),

@@ -30,7 +30,7 @@ export interface HouseholdProduct {
   invoice: InvoiceForm<HouseholdOrder>;
   salesForm: SalesForm;
   /** Districts and wards are listed with their Vietnamese names alone. */
-  hasVietnamesePlaces?: boolean;
+  areasOnlyInVietnamese?: boolean;
   /** The service expects the address of the insured person in the field for the insured home, and vice versa. */
   swapsAddresses?: boolean;
 }

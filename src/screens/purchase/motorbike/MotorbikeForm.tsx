@@ -16,8 +16,8 @@ import { SalesDataSection } from '../shared/SalesDataSection';
 import { AccidentFields } from '../vehicle/AccidentFields';
 import { COVERS } from '../vehicle/cover';
 import { identifyingFields } from '../vehicle/paper';
-import { PapersSection } from '../vehicle/PapersSection';
-import { bhXMStore, cleaned } from '../vehicle/record';
+import { bhXMStore, cleanedNumbers } from '../vehicle/record';
+import { RegistrationSection } from '../vehicle/RegistrationSection';
 import { motorbikeChecks, premiumChecks } from './checks';
 import { provinceDefaults, fromMotorbikePaper, sellsStandard } from './defaults';
 import { useMotorbikeKinds, years } from './options';
@@ -39,7 +39,7 @@ export function MotorbikeForm(step: StepProps) {
       checksOncePriced={premiumChecks}
       usesDefaultCustomer
       provinceDefaults={provinceDefaults}
-      cleaned={cleaned}
+      cleaned={cleanedNumbers}
     >
       <Hint t="title_camera_xmay" />
       <PaperPhoto
@@ -49,8 +49,8 @@ export function MotorbikeForm(step: StepProps) {
         read={fromMotorbikePaper}
         knownBy={identifyingFields}
       />
-      <BuyerSection of={order} namelessForStaff />
-      <PapersSection of={order} />
+      <BuyerSection of={order} hidesNameFromStaff />
+      <RegistrationSection of={order} />
       <SectionTitle icon="motorbike" t="select_bike" require />
       {isManager && !sellsStandard(user) && <TickBox of={order} name="hasMienThue" t="tax_free" />}
       <Kind />

@@ -11,7 +11,7 @@ import {
   hasPlate,
   hasAccidentCover,
   needsLevel,
-  needsPersons,
+  needsPeople,
   plateText,
   wholeNumber,
 } from '../vehicle/checks';
@@ -43,7 +43,7 @@ export const motorbikeChecks: readonly Check[] = [
   notInThePast,
   ...when(
     hasAccidentCover,
-    needsPersons,
+    needsPeople,
     needsLevel,
     [
       ({ order }) => isForTwo(order.loai_xe) && wholeNumber(order.so_nguoi_TG) > 2,

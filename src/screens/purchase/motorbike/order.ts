@@ -53,7 +53,7 @@ export const period = ({ ngayDauBH = '', incurrenceTimeVal }: Partial<VehicleOrd
 export function motorbikeBody(draft: VehicleDraft, referral?: Partial<SalesData>) {
   const { user, isManager } = draft;
   const order = withSalesData(SALES.motorbike, draft, referral);
-  const isNewByStaff = isManager && !order.pr_key;
+  const isNewOrderByStaff = isManager && !order.pr_key;
   const { ngay_dau, ngay_cuoi } = period(order);
   const moment = now(`${DATE_TIME_FORMAT} ${TIME_FORMAT}`);
   const time = order.GioDau || now(TIME_FORMAT);
@@ -70,8 +70,8 @@ export function motorbikeBody(draft: VehicleDraft, referral?: Partial<SalesData>
     ngay_dau: `${ngay_dau} ${time}`,
     ngay_cuoi: `${ngay_cuoi} ${time}`,
     bien_kiemsoat: (hasPlate({ order }) ? order.vehicleID : order.frameNumber) ?? '',
-    nhan_hieu: (isNewByStaff ? user.nhan_hieu : order.nhan_hieu) ?? '',
-    nam_sanxuat: order.nam_sd || (isNewByStaff ? user.nam_sd : ''),
+    nhan_hieu: (isNewOrderByStaff ? user.nhan_hieu : order.nhan_hieu) ?? '',
+    nam_sanxuat: order.nam_sd || (isNewOrderByStaff ? user.nam_sd : ''),
     so_dienthoai: order.phoneNumber || user.dien_thoai,
     email: addControlEmails(order.email ?? '', order.ds_email_kstt ?? ''),
     tyle_moigioi: order.tyle_moigioi || '0',

@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
     marginTop: space.tight,
     padding: space.tight,
     borderRadius: radius.card,
-    backgroundColor: colors.table,
+    backgroundColor: colors.paleGrey,
   },
 });

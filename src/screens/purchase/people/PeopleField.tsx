@@ -2,13 +2,13 @@ import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { ButtonBase } from '../../../components/ButtonBase';
 import { showFieldError, firstFieldError } from '../../../components/fieldErrors';
 import { TextField } from '../../../components/TextField';
-import { type Insured, type PeopleForm, peopleUpTo } from '../../../forms/people';
+import { type WithPeople, type PeopleForm, peopleUpTo } from '../../../forms/people';
 import { PeopleProgress, PeopleSheet } from '../../../forms/PeopleSheet';
 import { type TextKey, useT } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';
 import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
 
-interface PeopleFieldProps<T extends Insured> {
+interface PeopleFieldProps<T extends WithPeople> {
   of: RecordValue<T>;
   form: PeopleForm<T>;
   /** Label of the field; without it, the field has an icon. */
@@ -26,7 +26,7 @@ interface PeopleFieldProps<T extends Insured> {
 }
 
 /** How many people are covered, and who. Changing the number keeps the people who were named already. */
-export function PeopleField<T extends Insured>({
+export function PeopleField<T extends WithPeople>({
   of,
   form,
   label,
@@ -37,7 +37,7 @@ export function PeopleField<T extends Insured>({
   children,
 }: PeopleFieldProps<T>) {
   const t = useT();
-  const order: RecordValue<Insured> = of;
+  const order: RecordValue<WithPeople> = of;
   const count = useValue(order, ({ people = [] }) => people.length);
   /** The people named so far. While 12 is edited to 13 the field briefly holds 1, which would drop eleven of them. */
   const named = useRef(order.get().people ?? []);
@@ -56,7 +56,7 @@ export function PeopleField<T extends Insured>({
   });
   // A fault in a person's data is corrected in the list, but the number of people has to be right first.
   const lead = useEffectEvent((text: string) => (fault ? showFieldError(of, 'people', text) : void open()));
-  useEffect(() => firstFieldError.on(now => now?.of === of && /^people\.\d/.test(now.field) && lead(now.text)), [of]);
+  useEffect(() => firstFieldError.on(now => now?.of === of && /^people\.\d/.test(now.path) && lead(now.text)), [of]);
 
   return (
     <>

@@ -7,6 +7,6 @@ test('a stored sum that is no longer on offer is formatted like the others', asy
   langStore.lang.set('vi');
   const order = recordValue<{ sotien_bh: string }>();
   order.set({ sotien_bh: '25000000' });
-  await render(<PersonSumField of={order} t="so_tienbaohiem" sums={[20, 30]} />);
+  await render(<PersonSumField of={order} t="so_tienbaohiem" sumsInMillions={[20, 30]} />);
   expect(screen.getByText('25 triệu đồng/người')).toBeOnTheScreen();
 });

@@ -31,7 +31,7 @@ export const usualTexts = {
 export const rateToSend = (rate = ''): string | number => (Number.isNaN(Number(rate)) ? rate : Number(rate));
 
 /** The fields that the services for accidents and for borrowers return alike. */
-export const fromStoredPeople = (stored: RawRecord): Partial<PeopleOrder> => ({
+export const fromStoredPeopleOrder = (stored: RawRecord): Partial<PeopleOrder> => ({
   ...fromBody(usualTexts, stored, asText),
   ngayDauBH: asDay(stored.ngay_batdau),
   GioDau: asTime(stored.StartTime),

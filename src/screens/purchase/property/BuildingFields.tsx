@@ -12,9 +12,9 @@ const years = listOf('NAMXAYDUNG');
 const uses = listOf('MUCDICH_SD');
 
 export const YearField = ({ of }: { of: RecordValue<PropertyOrder> }) => (
-  <CatalogueField of={of} value="nam_xaydung" text="ten_nam_xaydung" t="namxaydung" list={years} />
+  <CatalogueField of={of} value="nam_xaydung" text="ten_nam_xaydung" t="namxaydung" catalogue={years} />
 );
 
 export const UseField = ({ of, search }: { of: RecordValue<PremisesOrder>; search?: boolean }) => (
-  <CatalogueField of={of} value="muc_dich_sd" text="ten_muc_dich_sd" t="reasonOfUse" list={uses} search={search} />
+  <CatalogueField of={of} value="muc_dich_sd" text="ten_muc_dich_sd" t="reasonOfUse" catalogue={uses} search={search} />
 );

@@ -76,8 +76,8 @@ export const AddressFields = ({ of, street, inEnglish = true }: AddressFieldsPro
       value="ma_huyen"
       text="ten_huyen"
       t="quan_huyen"
-      list={order => within(order.ma_tinh, order, inEnglish)}
-      after={['ma_tinh', 'msg_chon_tinhtp']}
+      catalogue={order => within(order.ma_tinh, order, inEnglish)}
+      dependsOn={['ma_tinh', 'msg_chon_tinhtp']}
       empties={['ma_xa', 'ten_xa']}
     />
     <CatalogueField
@@ -85,8 +85,8 @@ export const AddressFields = ({ of, street, inEnglish = true }: AddressFieldsPro
       value="ma_xa"
       text="ten_xa"
       t="xaphuong"
-      list={order => within(order.ma_huyen, order, inEnglish)}
-      after={['ma_huyen', 'msg_quanhuyen']}
+      catalogue={order => within(order.ma_huyen, order, inEnglish)}
+      dependsOn={['ma_huyen', 'msg_quanhuyen']}
     />
     <TextField of={of} name="street" t={street} placeholder />
   </>

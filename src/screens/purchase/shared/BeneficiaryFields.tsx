@@ -7,33 +7,33 @@ import type { Beneficiary, Buyer } from './order';
 
 export interface Benefit extends Beneficiary {
   /** The buyer is paid for a loss. */
-  paysBuyer: boolean;
+  isBuyerBeneficiary: boolean;
 }
 
 /** Who is paid for a loss: the buyer, if the box is ticked, or someone else. */
 export function BeneficiaryFields({
   of,
   address = 'Dia_chi_th',
-  others,
+  otherBeneficiary,
 }: {
   of: RecordValue<Benefit & Buyer>;
   /** Label of the address. */
   address?: TextKey;
   /** A field to pick someone else from a list, shown instead of the text field for the name. */
-  others?: ReactNode;
+  otherBeneficiary?: ReactNode;
 }) {
-  const paysBuyer = useValue(of, order => order.paysBuyer);
+  const isBuyerBeneficiary = useValue(of, order => order.isBuyerBeneficiary);
   return (
     <>
       <CopyBox
         of={of}
-        name="paysBuyer"
+        name="isBuyerBeneficiary"
         t="same_infor_user_bh"
         copies={{ ng_gdich_th: 'ownerNameThamGia', dia_chi_th: 'ownerAddressThamGia' }}
-        staysTicked={!!others}
+        staysTicked={!!otherBeneficiary}
       />
-      {others && !paysBuyer ? (
-        others
+      {otherBeneficiary && !isBuyerBeneficiary ? (
+        otherBeneficiary
       ) : (
         <TextField of={of} name="ng_gdich_th" t="thong_tin_nguoi_thu_huong" placeholder autoComplete="off" />
       )}

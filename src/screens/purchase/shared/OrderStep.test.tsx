@@ -45,8 +45,8 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   notice: 'paymentConsent',
   body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
   create,
-  failsOnWrongCode: { now: 'always' },
-  goesToControl: true,
+  throwsOnWrongCode: { now: 'always' },
+  hasControlEmails: true,
   reopened: () => ({}),
   recognisedBy: ['pr_key'],
 };
@@ -92,7 +92,7 @@ test.each([
   expect(record.get()).toMatchObject(order);
 });
 
-test.each<[string, string, object, number, (typeof flow)['failsOnWrongCode']?]>([
+test.each<[string, string, object, number, (typeof flow)['throwsOnWrongCode']?]>([
   ['an order with a discount code can be paid later', 'sau', { ma_giam_gia: 'LOST' }, 1],
   ['an order with a referral code is not stored, since its seller is unknown', 'sau', { ma_gioi_thieu: 'LOST' }, 0],
   ['an order with only a discount code can be paid at once', 'ngay', { ma_giam_gia: 'LOST' }, 1],
@@ -107,8 +107,8 @@ test.each<[string, string, object, number, (typeof flow)['failsOnWrongCode']?]>(
   ],
 ])(
   'when the lookup of a code fails, %s',
-  async (_what, when, order, stored, failsOnWrongCode = { now: 'ifBothTyped' }) => {
-    const user = await open(order, { failsOnWrongCode });
+  async (_what, when, order, stored, throwsOnWrongCode = { now: 'ifBothTyped' }) => {
+    const user = await open(order, { throwsOnWrongCode });
     await user.press(screen.getByRole('button', { name: `Thanh toán ${when}` }));
     expect(await screen.findByText('Lỗi')).toBeOnTheScreen();
     expect(create).toHaveBeenCalledTimes(stored);

@@ -23,7 +23,7 @@ test("a product's introduction opens only once, and never above an open alert", 
   await wait();
   expect(opened()).toBe(1);
 
-  await act(() => modalController.overlays.get()[0]!.leave());
+  await act(() => modalController.overlays.get()[0]!.dismiss());
   await page.unmount();
   await render(<Page />);
   await wait();

@@ -62,7 +62,7 @@ export interface Buyer {
   /** Number of the identity card. */
   idNumber: string;
   /** A photo of the identity card; it isn't sent. */
-  buyerPhoto: string;
+  identityCardPhoto: string;
   /** Province. */
   ma_tinh: string;
 }

@@ -114,7 +114,7 @@ export const salesControls = {
     applies: throughBroker,
     showsCodes: true,
   },
-  listType: { t: 'typeList', value: 'loaibk', catalogue: 'LOAIBK', sharedList: 'LoaibkList' },
+  bordereauType: { t: 'typeList', value: 'loaibk', catalogue: 'LOAIBK', sharedList: 'LoaibkList' },
   promotion: { t: 'saleCode', value: 'khuyenmai', catalogue: 'MAKMLUMO', sharedList: 'khuyenMaiList' },
 } as const satisfies Record<string, SalesControl>;
 

@@ -18,7 +18,7 @@ export interface SalesForm {
   /** Fields whose lists are too short to need a search. */
   shortLists?: readonly (keyof typeof salesControls)[];
   /** How the box above the fields behaves. By default it is ticked and disabled. */
-  box?: { isTicked: boolean; hidesFields: boolean; isRequired: boolean };
+  box?: { startsTicked: boolean; hidesFields: boolean; mustBeTicked: boolean };
   /** The fields for channel and agent stay on the page, but disabled, if the sale has no channel or agent. */
   showsDisabled?: boolean;
   /** Staff of this channel (`ma_kenh`) don't see the section: their sales are all alike. */
@@ -32,7 +32,7 @@ export interface SalesForm {
   /** A field is emptied if its list no longer has the value. */
   mustBeListed?: boolean;
   /** The bordereau type (`loaibk`) and the payment (`pt_thanh_toan`) with which a new order starts. */
-  defaultListType?: string;
+  defaultBordereauType?: string;
   defaultPayment?: string;
   /** The default day of payment, recalculated until staff pick a day. `payNow` is true only for customers. */
   defaultPaymentDay?: (draft: SaleDraft, payNow?: boolean) => string;
@@ -48,5 +48,5 @@ export interface SalesForm {
    */
   generalMessage?: 'instead' | 'too';
   /** Agents may leave out the customer code of a new order: their accounts have none. */
-  agentsHaveNoCustomer?: boolean;
+  agentsMayOmitCustomer?: boolean;
 }

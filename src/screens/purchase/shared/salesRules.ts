@@ -13,7 +13,7 @@ export const salesRules = {
   customer: [lacks('ma_khach'), 'msg_chon_ma_kh', 'ma_khach'],
   group: [lacks('nhom_kenh'), 'msg_chon_nhomkenhbh', 'nhom_kenh'],
   channel: [({ order }) => hasChannels(order) && !order.kenh_bh, 'msg_chon_kenhbh', 'kenh_bh'],
-  listType: [lacks('loaibk'), 'msg_chọn_loai_bke', 'loaibk'],
+  bordereauType: [lacks('loaibk'), 'msg_chọn_loai_bke', 'loaibk'],
   paymentDay: [
     ({ order }) => order.pt_thanh_toan === '2' && !order.NgayThanhToan,
     'msg_chon_ngay_ttoan',
@@ -36,11 +36,11 @@ export const oldPayment = (message: Check[1]): Check => [
 
 /** Whether the box above the fields is ticked. Stored orders start with it ticked, so that their data are visible. */
 export const isTicked = ({ box }: SalesForm, { showLumo, pr_key }: Partial<Sale>): boolean =>
-  !box || (showLumo ?? (!!pr_key || box.isTicked));
+  !box || (showLumo ?? (!!pr_key || box.startsTicked));
 
 /** The first required field of the sales data that is empty. */
 function gapIn(form: SalesForm, { order, user }: SaleDraft): keyof SalesData | undefined {
-  const isNewByAgent = form.agentsHaveNoCustomer && !order.pr_key && /^DL/i.test(user.ten_user);
+  const isNewByAgent = form.agentsMayOmitCustomer && !order.pr_key && /^DL/i.test(user.ten_user);
   const needed: Partial<Record<keyof SalesData, boolean>> = {
     nhom_kenh: true,
     kenh_bh: hasChannels(order),
@@ -50,7 +50,7 @@ function gapIn(form: SalesForm, { order, user }: SaleDraft): keyof SalesData | u
     ma_daily: throughAgent(order),
     ma_moigioi: throughBroker(order),
     ma_khach: !isNewByAgent,
-    loaibk: !!form.defaultListType && !!order.pr_key,
+    loaibk: !!form.defaultBordereauType && !!order.pr_key,
   };
   return (Object.keys(needed) as (keyof SalesData)[]).find(name => needed[name] && !order[name]);
 }
@@ -60,7 +60,7 @@ export function salesChecks(form: SalesForm): Check[] {
   const { rules, generalMessage, box } = form;
   const isManager = (draft: SaleDraft) => draft.isManager;
   const lacksTick: Check = [({ order }) => !isTicked(form, order), 'msg_chon_thong_tinlumo', 'showLumo'];
-  if (!generalMessage) return when(isManager, ...(box?.isRequired ? [lacksTick] : []), ...rules);
+  if (!generalMessage) return when(isManager, ...(box?.mustBeTicked ? [lacksTick] : []), ...rules);
 
   const usesFieldRules = ({ order }: SaleDraft) => !order.pr_key && isTicked(form, order);
   const usesGeneralMessage = (draft: SaleDraft) =>

@@ -4,9 +4,9 @@ import { formatVnd } from '../../../utils/money';
 
 /** Who travels abroad together. Stored orders have their own titles, always in Vietnamese. */
 export const PACKAGES = [
-  { code: 'CN', title: 'lbl_ca_nhan', stored: 'Cá nhân hoặc Nhóm' },
-  { code: 'GD', title: 'lbl_giadinh_vocon', stored: 'Gia đình (bao gồm: vợ chồng, các con)' },
-] as const satisfies readonly { code: string; title: TextKey; stored: string }[];
+  { code: 'CN', title: 'lbl_ca_nhan', storedTitle: 'Cá nhân hoặc Nhóm' },
+  { code: 'GD', title: 'lbl_giadinh_vocon', storedTitle: 'Gia đình (bao gồm: vợ chồng, các con)' },
+] as const satisfies readonly { code: string; title: TextKey; storedTitle: string }[];
 
 /** The programmes for foreign trips, with the sums insured for people up to 70 years old and for older ones. */
 export const PROGRAMMES = [
@@ -21,7 +21,7 @@ export const PROGRAMMES = [
 export const programmeOf = (code?: string) => PROGRAMMES.find(programme => programme.code === code);
 
 /** The sums insured by a programme, as rows. */
-export function programmeSums(code?: string): KeyValue[] {
+export function programmeRows(code?: string): KeyValue[] {
   const programme = programmeOf(code);
   const sum = (amount?: number) => (amount ? formatVnd(amount) : '');
   return [

@@ -13,7 +13,7 @@ export function AccidentFields({
   of,
   levels,
   anyAmount,
-  digits = 1,
+  peopleDigits = 1,
   onTick,
 }: {
   of: RecordValue<VehicleOrder>;
@@ -21,7 +21,7 @@ export function AccidentFields({
   /** Whether the user may type an amount that isn't in `levels`. */
   anyAmount: boolean;
   /** How many digits the number of people may have. */
-  digits?: number;
+  peopleDigits?: number;
   /** Other fields that change when the box is ticked or cleared. */
   onTick: (order: Partial<VehicleOrder>) => Partial<VehicleOrder>;
 }) {
@@ -41,7 +41,7 @@ export function AccidentFields({
             t="count_people_insurrance"
             icon="combinedPersonal"
             inputMode="numeric"
-            maxLength={digits}
+            maxLength={peopleDigits}
           />
           {level === OTHER_COVER && <MoneyField of={of} name="so_tien_khac" t="so_tien_khac" unit="VNĐ" />}
           <DropdownField

@@ -117,7 +117,7 @@ interface CarDamage {
   /** The unit whose prices the premium is based on. */
   pricingUnit: string;
   /** Premiums that staff are typing, until `applyTypedPremiums` replaces the service's with them. */
-  typedPremiums: Partial<Record<'phi_vcx' | 'phi_lpx' | 'PhiBHHangHoa' | 'PhiBHTNDS', string>>;
+  unappliedPremiums: Partial<Record<'phi_vcx' | 'phi_lpx' | 'PhiBHHangHoa' | 'PhiBHTNDS', string>>;
   phi_pin: number;
   TyLeGPLaiPhu: string;
   phi_lpx_chuan: number;
@@ -145,7 +145,7 @@ interface CarDamage {
   /** Photos of the car before its cover starts. Those of a stored order are loaded when the user opens them. */
   photos: readonly InspectionPhoto[];
   /** Whether `photos` has the photos that were stored with the order. */
-  hasStoredPhotos: boolean;
+  hasLoadedPhotos: boolean;
   /** "01" for a renewal, "02" for a new policy. The next two fields: unit and number of the renewed policy. */
   LoaiDon: string;
   MaDonViNT: string;
@@ -153,7 +153,7 @@ interface CarDamage {
   /** The renewed policy, as the service returned it. */
   renewed: RawRecord;
   /** The end date that the user typed to find the renewed policy, if any. */
-  renewedLastDay: string;
+  searchedLastDay: string;
   /** Claims on the renewed policy: the claims ratio, and the number of claims. */
   tyle_bt: string;
   so_vu: string;
@@ -192,5 +192,5 @@ export const vehicleTraits = [
 ] as const;
 
 /** Trims the plate, frame and engine numbers. */
-export const cleaned = (order: Partial<VehicleOrder>): Partial<VehicleOrder> =>
+export const cleanedNumbers = (order: Partial<VehicleOrder>): Partial<VehicleOrder> =>
   rewritten(order, ['vehicleID', 'frameNumber', 'machineNumber'], trimSpace);

@@ -22,7 +22,7 @@ import { bhHomeStore } from '../../../stores/bhHomeStore';
 import { partOf, type RecordValue, recordValue, useValue } from '../../../utils/observable';
 import { ListField } from '../ListField';
 import { asHead, HEAD } from './household';
-import { memberChecks, missingOf } from './newcomerChecks';
+import { memberChecks, missingFieldsMessage } from './newcomerChecks';
 import { RelativeFields } from './PersonFields';
 import { personDefaults, type Declaration, declaration, type Person } from './record';
 
@@ -45,7 +45,7 @@ function MemberSheet({ of, onClose }: { of: RecordValue<Person>; onClose: (perso
   const finish = async () => {
     const fault = allFaults(memberChecks, { order: of.get() });
     if (!fault) return onClose({ ...of.get(), photo: undefined });
-    await say(missingOf(of.get(), t) ?? fault.text);
+    await say(missingFieldsMessage(of.get(), t) ?? fault.text);
     showFieldError(of, fault.field ?? '', fault.text, fault.others);
   };
   return (

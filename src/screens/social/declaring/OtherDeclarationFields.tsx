@@ -50,7 +50,7 @@ export function DocumentFields({ isSocial }: { isSocial: boolean }) {
   const t = useT();
   const isShown = useValue(declaration, order => order.ma_tokhai === WITH_DOCUMENT);
   if (!isShown) return null;
-  const about = (what: string) => t('enter_') + what;
+  const enter = (what: string) => t('enter_') + what;
   return (
     <>
       <SectionTitle txt="Thông tin bổ sung" />
@@ -59,14 +59,14 @@ export function DocumentFields({ isSocial }: { isSocial: boolean }) {
         name="documentKind"
         label="Tên loại văn bản"
         require
-        placeholder={about('loại văn bản')}
+        placeholder={enter('loại văn bản')}
       />
       <TextField
         of={declaration}
         name="documentNumber"
         label="Số hiệu văn bản"
         require
-        placeholder={about('số hiệu văn bản')}
+        placeholder={enter('số hiệu văn bản')}
       />
       {isSocial && (
         <Row>
@@ -79,21 +79,21 @@ export function DocumentFields({ isSocial }: { isSocial: boolean }) {
         name="documentIssuer"
         label="Cơ quan ban hành"
         require
-        placeholder={about('cơ quan ban hành')}
+        placeholder={enter('cơ quan ban hành')}
       />
       <TextField
         of={declaration}
         name="documentSubject"
         label="Trích yếu văn bản"
         require
-        placeholder={about('trích yếu văn bản')}
+        placeholder={enter('trích yếu văn bản')}
       />
       <TextField
         of={declaration}
         name="documentExtract"
         label="Trích lược nội dung cần thẩm định"
         require
-        placeholder={about('trích lược nội dung')}
+        placeholder={enter('trích lược nội dung')}
       />
     </>
   );

@@ -15,14 +15,19 @@ export function lastMonth({ den_thang_nam, so_thang, ...order }: Partial<Declara
 }
 
 /** A receipt dated less than this many days before the old card's end, or later, is for the new card. */
-const GRACE = 90;
+const EARLY_RENEWAL_DAYS = 90;
 /** The first day of the new card, if it depends on the old one. */
-export function afterOldCard({ ngay_cuoi_the_cu = '', ngay_bien_lai = '' }: Partial<Declaration>): string | undefined {
+export function startAfterOldCard({
+  ngay_cuoi_the_cu = '',
+  ngay_bien_lai = '',
+}: Partial<Declaration>): string | undefined {
   if (isAfter(ngay_cuoi_the_cu, now())) return addToDay(ngay_cuoi_the_cu, 1, 'day');
-  return isDay(ngay_bien_lai) && daysBetween(ngay_bien_lai, ngay_cuoi_the_cu) < GRACE ? ngay_bien_lai : undefined;
+  return isDay(ngay_bien_lai) && daysBetween(ngay_bien_lai, ngay_cuoi_the_cu) < EARLY_RENEWAL_DAYS
+    ? ngay_bien_lai
+    : undefined;
 }
 export const cardStart = (order: Partial<Declaration>): string =>
-  order.Tu_ngay_bhyt ?? afterOldCard(order) ?? addToDay(now(), 30, 'day');
+  order.Tu_ngay_bhyt ?? startAfterOldCard(order) ?? addToDay(now(), 30, 'day');
 /** A card is valid for a year. */
 export const cardEnd = (order: Partial<Declaration>): string =>
   order.ngay_het_han_bhyt ?? addToDay(addToDay(cardStart(order), 1, 'year'), -1, 'day');

@@ -40,7 +40,7 @@ export interface Filing {
   /** Like `copyOverrides` of `Insurance`, and applied after it. */
   copyOverrides: (last: Partial<Declaration>, isSocial: boolean) => Partial<Declaration>;
   /** Title of the alert when the service refuses a declaration. */
-  refused: string;
+  refusalTitle: string;
   /** Message if no person with the typed insurance number is found. */
   unknown: string;
   /** Reasons against declaring a looked-up person; the first one that holds is shown. */

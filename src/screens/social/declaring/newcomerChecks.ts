@@ -30,7 +30,7 @@ const ofHead = (isThere: (head: Partial<Person>) => unknown, what: string, field
   () => `Anh chị vui lòng nhập ${what}.`,
   `head.${field}`,
 ];
-export const householdChecks: readonly Check[] = [
+export const headChecks: readonly Check[] = [
   ofHead(head => head.ho_ten?.trim(), 'họ tên chủ hộ', 'ho_ten'),
   ofHead(head => head.chi_co_nam_sinh, 'loại ngày sinh', 'chi_co_nam_sinh'),
   validDay(
@@ -60,7 +60,7 @@ const needed: readonly [
   ['birthplace', of => of.birthplace?.whole, () => ' Nơi cấp giấy khai sinh'],
 ];
 /** One sentence that names everything the member lacks; undefined if nothing is missing. */
-export function missingOf(person: Partial<Person>, t: Translate): string | undefined {
+export function missingFieldsMessage(person: Partial<Person>, t: Translate): string | undefined {
   const names = needed.filter(([, isThere]) => !isThere(person)).map(([, , name]) => name(t));
   return names.length ? `${t('msg_nhap_thongtin')}: ${names.join(' ,')} ${again}` : undefined;
 }

@@ -19,7 +19,7 @@ export interface Person {
   ho_ten: string;
   ma_so_bhxh: string;
   so_so_bhxh: string;
-  /** How much of the birth date is known, as a `Value` of `BIRTH_DATES`; `ngay_sinh` has its pattern. */
+  /** How much of the birth date is known, as a `Value` of `BIRTH_DATE_PRECISIONS`; `ngay_sinh` has its pattern. */
   chi_co_nam_sinh: string;
   ngay_sinh: string;
   /** In Vietnamese, whatever the language. */
@@ -102,7 +102,7 @@ export interface Declaration extends Person {
    * The kind of receipts of the selected unit; missing if a lookup filled in the unit. Those on paper have a number,
    * which the form requires.
    */
-  receipts: 'unknown' | 'paper' | 'electronic' | undefined;
+  receiptKind: 'unknown' | 'paper' | 'electronic' | undefined;
 
   ma_donvi: string;
   ma_phong: string;
@@ -143,4 +143,4 @@ type Kind = { ma_ctu?: unknown };
 /** Social insurance; everything else is a kind of health insurance. */
 export const isSocial = ({ ma_ctu }: Kind): boolean => ma_ctu === 'BHXH';
 /** Health insurance of an ordinary household: neither near-poor nor of farmers. */
-export const isHousehold = ({ ma_ctu }: Kind): boolean => ma_ctu === 'BHYTHGD';
+export const isOrdinaryHousehold = ({ ma_ctu }: Kind): boolean => ma_ctu === 'BHYTHGD';

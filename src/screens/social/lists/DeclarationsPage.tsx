@@ -65,7 +65,7 @@ function FilterFields({ only }: { only?: number }) {
           of={filters}
           value="insurance"
           label="Loại bảo hiểm"
-          showsCodes
+          showsWholeText
           search={false}
           entries={FILTERS.insurance}
           // kind and plan of another insurance would still filter the list, invisibly
@@ -77,7 +77,7 @@ function FilterFields({ only }: { only?: number }) {
           of={filters}
           value="kind"
           label="Loại tờ khai"
-          showsCodes
+          showsWholeText
           search={false}
           entries={FILTERS.healthKind}
         />
@@ -87,7 +87,7 @@ function FilterFields({ only }: { only?: number }) {
           of={filters}
           value="payment"
           label="Trạng thái"
-          showsCodes
+          showsWholeText
           search={false}
           entries={FILTERS.payment}
         />
@@ -96,7 +96,7 @@ function FilterFields({ only }: { only?: number }) {
             of={filters}
             value="plan"
             label="Phương án"
-            showsCodes
+            showsWholeText
             search={false}
             entries={insurance === SOCIAL ? FILTERS.socialPlan : FILTERS.healthPlan}
           />

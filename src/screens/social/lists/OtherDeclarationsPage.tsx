@@ -7,12 +7,12 @@ import { bhHomeStore } from '../../../stores/bhHomeStore';
 import { bhxh_bhytStore, type DeclarationRow, period } from '../../../stores/bhxh_bhytStore';
 import { formRecord } from '../../../stores/clearForms';
 import { ListField } from '../ListField';
-import { DECLARATION_FORMS } from '../options';
+import { PAPER_FORM_NUMBERS } from '../options';
 import { ListPage } from './ListPage';
 import { PeriodFields } from './period';
 
 const list = bhxh_bhytStore.otherDeclarations;
-const forms = DECLARATION_FORMS.map(form => ({ Text: form, Value: form }));
+const forms = PAPER_FORM_NUMBERS.map(form => ({ Text: form, Value: form }));
 
 const filters = formRecord<{ number: string; name: string; form: string; collector: string }>('lists');
 
@@ -63,7 +63,7 @@ export function OtherDeclarationsPage() {
         value="form"
         label="Loại tờ khai"
         placeholder="Chọn loại tờ khai"
-        showsCodes
+        showsWholeText
         entries={forms}
       />
       <ListField

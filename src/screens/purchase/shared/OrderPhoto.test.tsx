@@ -1,10 +1,10 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { langStore } from '../../../i18n/language';
-import { type Picked, pick } from '../../../platform/photo';
+import { type Picked, pickPhotos } from '../../../platform/photo';
 import { recordValue } from '../../../utils/observable';
-import { FilePhoto } from './FilePhoto';
+import { OrderPhoto } from './OrderPhoto';
 
-jest.mock('../../../platform/photo', () => ({ pick: jest.fn() }));
+jest.mock('../../../platform/photo', () => ({ pickPhotos: jest.fn() }));
 const picked: Picked = { kind: 'photos', photos: [{ base64: 'AAAA', width: 4, height: 3 }] };
 
 test.each([
@@ -14,8 +14,8 @@ test.each([
   langStore.lang.set('vi');
   const order = recordValue<{ photo: string }>();
   let give = (_photos: Picked) => {};
-  jest.mocked(pick).mockReturnValue(new Promise(resolve => (give = resolve)));
-  const form = await render(<FilePhoto of={order} />);
+  jest.mocked(pickPhotos).mockReturnValue(new Promise(resolve => (give = resolve)));
+  const form = await render(<OrderPhoto of={order} />);
   const user = userEvent.setup();
   await user.press(screen.getByText('Chụp ảnh hoặc chọn ảnh'));
   await user.press(screen.getByText('Thư viện ảnh'));

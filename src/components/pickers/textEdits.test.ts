@@ -1,5 +1,5 @@
 import { maskDigits } from './dates';
-import { amountIn, dayIn, groupDigits, applyEdit } from './typing';
+import { amountIn, dayIn, groupDigits, applyEdit } from './textEdits';
 
 const amount = [groupDigits, amountIn] as const;
 const date = [(text: string) => maskDigits(text, 'DD/MM/YYYY'), dayIn('DD/MM/YYYY')] as const;

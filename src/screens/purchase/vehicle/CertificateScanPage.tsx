@@ -8,8 +8,8 @@ import { goBack } from '../../../platform/navigation';
 import { bhXMStore } from './record';
 
 /** Finds a policy by its certificate's QR code, and passes it to `onSelect`. Nothing opens this page yet. */
-export function CertificatePage({ onSelect }: ParamsOf<typeof Screens.CAPTUREIMAGE>) {
-  const look = useEffectEvent(async () => {
+export function CertificateScanPage({ onSelect }: ParamsOf<typeof Screens.CAPTUREIMAGE>) {
+  const findPolicy = useEffectEvent(async () => {
     const found = await scan(code => readCertificate(code), 'msg_khongtimthaydonbh').catch(showError);
     goBack();
     if (!found) return;
@@ -17,6 +17,6 @@ export function CertificatePage({ onSelect }: ParamsOf<typeof Screens.CAPTUREIMA
     bhXMStore.bhXeMayInfo.merge({ vehicleID: bien_ksoat });
     onSelect({ objSelected: { vehicleID: bien_ksoat, sodon_bh: so_donbh, so_seri, bien_ksoat, ngay_cuoi } });
   });
-  useEffect(() => void look(), []);
+  useEffect(() => void findPolicy(), []);
   return <Page t="scan_qr_code">{null}</Page>;
 }

@@ -9,7 +9,7 @@ import { hasPlate } from './checks';
 import type { VehicleOrder } from './record';
 
 /** The vehicle and its owner, as registered. */
-export function PapersSection({ of }: { of: RecordValue<VehicleOrder> }) {
+export function RegistrationSection({ of }: { of: RecordValue<VehicleOrder> }) {
   const isManager = useValue(api.isManager);
   const isPlated = useValue(of, order => hasPlate({ order }));
   return (

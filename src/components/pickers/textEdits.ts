@@ -62,8 +62,8 @@ const digitsIn = (text: string) => text.replace(/\D/g, '');
  */
 function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const [left, right] = [before.slice(0, start), before.slice(end)];
-  const isBeside = typed.startsWith(left) && typed.endsWith(right);
-  const inserted = isBeside ? typed.slice(start, typed.length - right.length) : '';
+  const isAtSelection = typed.startsWith(left) && typed.endsWith(right);
+  const inserted = isAtSelection ? typed.slice(start, typed.length - right.length) : '';
   // if nothing seems to be inserted, the phone has reported the new cursor before the new text
   const text = inserted || typed;
 

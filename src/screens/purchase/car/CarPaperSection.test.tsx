@@ -2,10 +2,10 @@ import { render, screen, userEvent, waitFor } from '@testing-library/react-nativ
 import { langStore } from '../../../i18n/language';
 import { userStore } from '../../../stores/userStore';
 import { bhXMStore, type VehicleOrder } from '../vehicle/record';
-import { CarPaper } from './CarPaper';
+import { CarPaperSection } from './CarPaperSection';
 
 jest.mock('../../../platform/photo', () => ({
-  pick: async () => ({ kind: 'photos', photos: [{ base64: 'AAAA', width: 4, height: 3 }] }),
+  pickPhotos: async () => ({ kind: 'photos', photos: [{ base64: 'AAAA', width: 4, height: 3 }] }),
 }));
 let data: object;
 globalThis.fetch = (async () => ({
@@ -43,7 +43,7 @@ test.each<[string, VehicleOrder['paper'], object, Partial<VehicleOrder>]>([
   const order = bhXMStore.bhXeMayInfo;
   order.set({ ...known, paper });
   data = ocrData;
-  await render(<CarPaper of={order} />);
+  await render(<CarPaperSection of={order} />);
   const user = userEvent.setup();
   await user.press(screen.getByText('Chụp ảnh hoặc chọn ảnh'));
   await user.press(await screen.findByText('Thư viện ảnh'));

@@ -26,7 +26,7 @@ const papers = [
 ] as const;
 
 /** Fills in the car's data from a photo of one of its documents. */
-export function CarPaper({ of }: { of: RecordValue<VehicleOrder> }) {
+export function CarPaperSection({ of }: { of: RecordValue<VehicleOrder> }) {
   const t = useT();
   const chosen = useValue(of, order => order.paper);
   const paper = papers.find(({ Value }) => Value === chosen);
