@@ -8,6 +8,10 @@ export const MINUTE = 'DD/MM/YYYY HH:mm';
 
 export const today = (): Dayjs => dayjs();
 
+/** The date so many days from today, and so many years after that. */
+export const dayFromToday = (days: number, years = 0): string =>
+  today().add(days, 'day').add(years, 'year').format(DAY);
+
 /** The date without its time, if it has one. */
 export const dayOf = (date: string): string => date.slice(0, 10);
 

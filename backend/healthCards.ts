@@ -1,9 +1,8 @@
 import { readFileSync } from 'node:fs';
-import { DAY, today } from './dates.ts';
+import { dayFromToday } from './dates.ts';
 import { done, refuse, type HealthCard, type Operations, type Reply } from './state.ts';
 
 const silhouette = readFileSync(new URL('files/chan-dung.jpg', import.meta.url), 'base64');
-const day = (offset: number, years = 0): string => today().add(offset, 'day').add(years, 'year').format(DAY);
 
 const defaultCard = {
   holder: 'Nguyễn Văn An',
@@ -38,7 +37,7 @@ export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
       { number: '010012347', since: -30, ...group },
       { number: '010012348', since: -20, ...group, code: 'TNCG' },
       { number: '010009876', since: -500, isUpdated: true },
-      { number: '010012350', since: -200, ...comprehensive, joined: day(-120) },
+      { number: '010012350', since: -200, ...comprehensive, joined: dayFromToday(-120) },
       { number: '160012351', since: -150, ...ofVungTau, policy: '25/CNG1/1601' },
       { number: '160012352', since: -150, ...ofVungTau, policy: '25/CNG1/1602' },
       { number: '010012353', since: -100, name: 'Bảo hiểm sức khỏe doanh nghiệp', product: '010799' },
@@ -48,8 +47,8 @@ export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
     policy: `25/${card.family ?? defaultCard.family}/0001`,
     ...card,
     owner,
-    start: day(since),
-    end: day(since - 1, 1),
+    start: dayFromToday(since),
+    end: dayFromToday(since - 1, 1),
   }));
 
 export const cardOf = (id: unknown, cards: Map<number, HealthCard>): HealthCard | undefined =>
@@ -174,7 +173,7 @@ export function cardDetails(card: HealthCard, origin: string): Reply {
             ma_ttrang_bt: '01',
             ten_trangthai_bt: 'Chờ bổ sung',
             ten_trangthai_bt_eng: 'Waiting',
-            ngaytainan: day(-40),
+            ngaytainan: dayFromToday(-40),
             tinhtrang_tainan: 'Viêm họng cấp',
             csyt: 'Bệnh viện Đa khoa Hà Nội',
             sotienboithuong: '1 250 000',

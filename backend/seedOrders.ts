@@ -1,11 +1,9 @@
-import { DAY, today } from './dates.ts';
+import { DAY, dayFromToday, today } from './dates.ts';
 import { newOrder, type OrderData } from './orders.ts';
 import { readOrder } from './productOrders.ts';
 import { sampleOrder, type Sale } from './sampleOrders.ts';
 import { customers, MANY_CONTRACTS } from './seedAccounts.ts';
 import type { Order, Product, Reply } from './state.ts';
-
-const day = (offset: number): string => today().add(offset, 'day').format(DAY);
 
 function sell(product: Product, sold: Sale): OrderData {
   const order = readOrder(product, sampleOrder(product, sold));
@@ -23,7 +21,7 @@ export function saleTo(id: string, more: Partial<Sale> = {}): Sale {
 
 type Seed = Omit<Order, 'key'>;
 const inCart = (owner: string, daysAgo: number, data: OrderData, more: Partial<Seed> = {}): Seed => ({
-  ...newOrder(owner, day(-daysAgo)),
+  ...newOrder(owner, dayFromToday(-daysAgo)),
   ...data,
   ...more,
 });

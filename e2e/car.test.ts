@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { dayFromToday } from '../backend/dates.ts';
 import { type App, journey } from './journey.ts';
 
 async function openForm(app: App) {
@@ -169,6 +170,6 @@ journey('a stored order for emergency rescue can be changed and paid for, and th
   await payNow(app);
   const [order] = await app.sent('TaoDon_AutoEmergency');
   assert.notEqual(order!.pr_key, '0');
-  const today = new Intl.DateTimeFormat('en-GB').format(new Date());
+  const today = dayFromToday(0);
   assert.partialDeepStrictEqual(order, { NgayDau: today, NgayCap: today, GiaTriBH: '440000', NamSX: '2021' });
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
+import { dayFromToday } from '../backend/dates.ts';
 import { journey } from './journey.ts';
-import { addDocuments, fillPayment, day, openContracts, fillTreatment } from './peopleClaiming.ts';
+import { addDocuments, fillPayment, openContracts, fillTreatment } from './peopleClaiming.ts';
 
 /** Kinds of contracts. `began` is the day on which the contract began, counted from today. */
 const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTreated?: true; toAccount?: true }[] = [
@@ -21,7 +22,7 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } 
     await app.page.reload();
     await openContracts(app);
     await app.see('Thời hạn bảo hiểm');
-    const contract = app.page.getByText(`${day(began)} - `);
+    const contract = app.page.getByText(`${dayFromToday(began)} - `);
     await app.page.mouse.move(200, 500);
     while (!(await contract.count())) {
       await app.page.mouse.wheel(0, 1000);
@@ -35,7 +36,7 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } 
       await app.press('Danh sách');
       await app.page.getByRole('option', { name: who, exact: true }).click();
     }
-    await app.fill(/^Ngày tai nạn/, day(-1));
+    await app.fill(/^Ngày tai nạn/, dayFromToday(-1));
     await app.fill(cause, 'Ngã xe');
     if (isTreated) await fillTreatment(app);
     else await app.fill(/^Hậu quả/, 'Thương tật');

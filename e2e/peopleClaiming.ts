@@ -1,11 +1,7 @@
 import { readFileSync } from 'node:fs';
+import { dayFromToday } from '../backend/dates.ts';
 import type { App } from './journey.ts';
 
-export const day = (offset: number) => {
-  const date = new Date();
-  date.setDate(date.getDate() + offset);
-  return [date.getDate(), date.getMonth() + 1, date.getFullYear()].map(part => String(part).padStart(2, '0')).join('/');
-};
 const buffer = readFileSync('backend/files/giam-dinh-1.jpg');
 
 /** Adds `count` photos of documents; `there` is the number of photos added before. */
@@ -18,7 +14,7 @@ export async function addDocuments(app: App, count = 2, there = 0) {
 }
 
 export async function fillIn(app: App) {
-  await app.fill(/^Ngày tai nạn/, day(-3));
+  await app.fill(/^Ngày tai nạn/, dayFromToday(-3));
   await app.fill(/^Nguyên nhân/, 'Viêm họng cấp');
   await fillTreatment(app);
   await app.press('Chi phí y tế', 'checkbox');
