@@ -1,8 +1,7 @@
 import { readFileSync } from 'node:fs';
-import { accepted, refused } from './contributions.ts';
 import { DAY, today } from './dates.ts';
 import { dueFor, isOwn, within } from './declarations.ts';
-import { done, type Call, type Operations, type Reply, type State } from './state.ts';
+import { done, socialDone, socialRefuse, type Call, type Operations, type Reply, type State } from './state.ts';
 import { text } from './values.ts';
 
 /** Several declarations that are paid with one transfer. */
@@ -75,10 +74,10 @@ export const paymentRequestOperations: Operations = {
     const { declarations, paymentRequests } = call.state;
     const chosen = (lines as { fr_key: unknown }[]).map(({ fr_key }) => declarations.get(Number(fr_key)));
     if (!chosen.length || chosen.some(one => !one || !isOwn(one, call) || one.trang_thai_thanh_toan !== 0))
-      return refused('Có tờ khai đã được gom thanh toán.');
+      return socialRefuse('Có tờ khai đã được gom thanh toán.');
     const dues = chosen.map(one => ({ key: one!.pr_key, due: dueFor(one!) }));
     const total = dues.reduce((sum, { due }) => sum + due, 0);
-    if (total !== tong_tien) return refused('Tổng tiền không khớp với các tờ khai.');
+    if (total !== tong_tien) return socialRefuse('Tổng tiền không khớp với các tờ khai.');
     const request: PaymentRequest = {
       code: `TT${String(++call.state.lastKey).padStart(4, '0')}`,
       owner: text(call.user.record.ma_user),
@@ -89,7 +88,7 @@ export const paymentRequestOperations: Operations = {
     };
     paymentRequests.set(request.code, request);
     updateDeclarations(request, call.state, () => ({ trang_thai_thanh_toan: 1 }));
-    return accepted({ ma_thanhtoan: request.code, lst_qr_tt: transfersFor(request) });
+    return socialDone({ ma_thanhtoan: request.code, lst_qr_tt: transfersFor(request) });
   },
 
   'BHXH/Get_listBHXH_THANHTOAN': (body: Reply, { state, user }) =>
@@ -107,15 +106,15 @@ export const paymentRequestOperations: Operations = {
 
   'BHXH/delete_BHXH_THANHTOAN': ({ ma_thanhtoan }: Reply, { state, user }) => {
     const request = state.paymentRequests.get(text(ma_thanhtoan));
-    if (request?.owner !== user.record.ma_user) return refused('Không tìm thấy yêu cầu thanh toán.');
-    if (request.paid) return refused('Yêu cầu đã được thanh toán.');
+    if (request?.owner !== user.record.ma_user) return socialRefuse('Không tìm thấy yêu cầu thanh toán.');
+    if (request.paid) return socialRefuse('Yêu cầu đã được thanh toán.');
     state.paymentRequests.delete(request.code);
     updateDeclarations(request, state, () => ({ trang_thai_thanh_toan: 0 }));
-    return accepted();
+    return socialDone();
   },
 
   'BHXH/download_file': ({ ten_file }: Reply) =>
     GUIDES.includes(text(ten_file))
-      ? accepted({ FileSize: readFileSync(guide).toString('base64') })
-      : refused('Không tìm thấy tài liệu.'),
+      ? socialDone({ FileSize: readFileSync(guide).toString('base64') })
+      : socialRefuse('Không tìm thấy tài liệu.'),
 };

@@ -187,3 +187,6 @@ export type Operations = Record<string, (body: never, call: Call) => Reply>;
 
 export const done = (payload: Reply = {}): Reply => ({ Status: '00', Message: '', ...payload });
 export const refuse = (message: string, status = '-1'): Reply => ({ Status: status, Message: message });
+/** Operations for social insurance that return no list use numbers: 1 for success, 0 or less for a refusal. */
+export const socialDone = (payload: Reply = {}): Reply => ({ Status: 1, Message: '', ...payload });
+export const socialRefuse = (message: string, status = 0): Reply => ({ Status: status, Message: message });
