@@ -104,8 +104,7 @@ export const groupPremium = (people: unknown): PremiumOrFault =>
 const reply = (premium: PremiumOrFault, fieldsFor: (premium: number) => Reply): Reply =>
   typeof premium === 'number' ? done(fieldsFor(premium)) : refuse(premium);
 
-type Values<Names extends string> = Record<Names, string>;
-type Period = Values<'ngay_dau' | 'ngay_cuoi'>;
+type Period = Record<'ngay_dau' | 'ngay_cuoi', string>;
 
 const property = ({ ngay_dau, ngay_cuoi, list_hangmuc }: Period & { list_hangmuc: unknown }): Reply =>
   reply(propertyPremium(ngay_dau, ngay_cuoi, list_hangmuc), phi_khong_vat => ({
@@ -119,7 +118,7 @@ export const otherPremiumOperations: Operations = {
     ngay_cuoi,
     so_nguoi_tg,
     so_tienbh,
-  }: Period & Values<'so_nguoi_tg' | 'so_tienbh'>) => {
+  }: Period & Record<'so_nguoi_tg' | 'so_tienbh', string>) => {
     const sum = amount(so_tienbh);
     const premium = accidentPremium(ngay_dau, ngay_cuoi, Number(so_nguoi_tg), sum);
     return reply(premium, TotalFee => ({
@@ -146,7 +145,7 @@ export const otherPremiumOperations: Operations = {
     ),
 
   'ManagerApplication/GetTotalFeeTravel': (
-    asked: Period & Values<'chuongtrinh_bh' | 'goi_bh'> & { tong_songuoi_bh: unknown; con_duoi18: unknown },
+    asked: Period & Record<'chuongtrinh_bh' | 'goi_bh', string> & { tong_songuoi_bh: unknown; con_duoi18: unknown },
   ) =>
     reply(
       foreignTripPremium({
@@ -166,13 +165,13 @@ export const otherPremiumOperations: Operations = {
   'ManagerApplication/Get_TongPhi_ToanDien_NgoiNha': property,
 
   'ManagerApplication/Get_TongPhi_SKNVV_HND': (
-    asked: Values<'ngay_batdau' | 'thoihan_bh'> & { STBH_tuvong_ttat_vvien: unknown },
+    asked: Record<'ngay_batdau' | 'thoihan_bh', string> & { STBH_tuvong_ttat_vvien: unknown },
   ) =>
     reply(loanPremium(asked.ngay_batdau, asked.thoihan_bh, amount(asked.STBH_tuvong_ttat_vvien)), TotalFee => ({
       TotalFee,
       TyLe_Phi: rates.loan,
     })),
-  'ManagerApplication/Get_TongPhi_HSDD': ({ ma_chuongtrinh }: Values<'ma_chuongtrinh'>) =>
+  'ManagerApplication/Get_TongPhi_HSDD': ({ ma_chuongtrinh }: Record<'ma_chuongtrinh', string>) =>
     reply(electricityPremium(ma_chuongtrinh), TotalFee => ({ TotalFee, TyLe_Phi: rates.electricity })),
   'ManagerApplication/Get_Phi_KHCN': ({ Data }: { Data: unknown }) => done({ Data: withPremiums(Data) }),
 };

@@ -68,8 +68,6 @@ export const batteryPremium = (value: unknown, start: string, end: string): numb
 const rescueTariff = [0, 300000, 400000, 500000];
 export const rescuePremium = (kind: unknown): number => Math.round((rescueTariff[Number(kind)] ?? 0) * VAT);
 
-type Values<Names extends string> = Record<Names, string>;
-
 const noTariff = () => refuse('Biểu phí không có loại xe này. Quý khách vui lòng kiểm tra lại!');
 
 /** The premium of each cover of a car; 0 for those that aren't chosen. Ignores premiums that staff entered. */
@@ -111,13 +109,13 @@ export const vehiclePremiumOperations: Operations = {
     ngay_cuoi,
     loai_xe,
     mien_thue,
-  }: Values<'ngay_dau' | 'ngay_cuoi' | 'loai_xe' | 'mien_thue'>) => {
+  }: Record<'ngay_dau' | 'ngay_cuoi' | 'loai_xe' | 'mien_thue', string>) => {
     const premium = motorbikePremium(loai_xe, ngay_dau, ngay_cuoi, mien_thue === 'true');
     return premium === undefined ? noTariff() : done({ TotalFee: String(premium) });
   },
 
   'ManagerApplication/Get_TongPhi_LaiPhu_XeMay': (
-    asked: Values<'ngay_dau' | 'ngay_cuoi' | 'sotien_bh' | 'soluong_nguoi_tg' | 'tyle_tangphi'>,
+    asked: Record<'ngay_dau' | 'ngay_cuoi' | 'sotien_bh' | 'soluong_nguoi_tg' | 'tyle_tangphi', string>,
   ) => {
     const { ngay_dau, ngay_cuoi, sotien_bh, soluong_nguoi_tg, tyle_tangphi } = asked;
     const premium = passengerPremium(
