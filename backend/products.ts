@@ -215,15 +215,7 @@ export const products: Record<Product, ProductRow> = {
     ...commonFields('ng_gdich dienthoai email ngay_dau ngay_cuoi ma_donvi'),
     people: ['ListTravel', 'tong_songuoi_bh'],
     customer: 'ma_kh',
-    price: body =>
-      foreignTripPremium({
-        start: text(body.ngay_dau),
-        end: text(body.ngay_cuoi),
-        programme: text(body.chuongtrinh_bh),
-        people: Number(body.tong_songuoi_bh),
-        childrenUnder18: Number(body.con_duoi18) || 0,
-        isFamily: body.goi_bh === 'GD',
-      }),
+    price: foreignTripPremium,
     details: ({ body, premium }) => ({
       so_donbh: body.SoDonBH,
       so_ctu: body.SoCtu,
