@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-import { accept, fill, reopen, seeStored } from './orders.ts';
+import { accept, confirm, fill, insuredPerson, payNow, reopen, seeStored } from './orders.ts';
 
 async function openForm(app: App, sum: string) {
   await app.press('Tai nạn cá nhân');
@@ -8,19 +8,16 @@ async function openForm(app: App, sum: string) {
   await app.page.getByRole('option', { name: new RegExp(`^${sum}`) }).click();
 }
 
-const card = ({ page }: App, at: number) => page.getByRole('group', { name: `${at + 1}. ` });
-
 /** Opens the list of insured people and fills in one for each name. */
 async function fillPeople(app: App, ...names: string[]) {
   await app.fill('-Nhập số người-', String(names.length));
   await app.press('Thông tin người được bảo hiểm');
   for (const [at, one] of names.entries()) {
-    await card(app, at).getByLabel('Họ và tên').fill(one);
-    await card(app, at)
-      .getByRole('button', { name: /^Giới tính/ })
-      .click();
+    const person = insuredPerson(app, at);
+    await person.getByLabel('Họ và tên').fill(one);
+    await person.getByRole('button', { name: /^Giới tính/ }).click();
     await app.page.getByRole('option', { name: 'Nữ' }).click();
-    await card(app, at).getByLabel('Ngày sinh').fill('12/05/1988');
+    await person.getByLabel('Ngày sinh').fill('12/05/1988');
   }
 }
 
@@ -28,33 +25,22 @@ journey('a customer can only insure people aged 1 to 70, and a lost response cau
   await app.signIn('0900123456');
   await openForm(app, '50 triệu');
   await fillPeople(app, 'Lê Minh Anh', 'Lê Văn Cả');
-  await card(app, 1).getByLabel('Ngày sinh').fill('12/05/1940');
+  await insuredPerson(app, 1).getByLabel('Ngày sinh').fill('12/05/1940');
   await app.checkAccessibility();
   await app.press('Huỷ'); // closing the list keeps what was typed; the order's own checks find the fault
   await app.see('150.000 VNĐ');
   await app.press('Tiếp tục');
-  await app.see(/từ tròn 01 tuổi đến 70 tuổi/);
-  await app.press('OK');
-  await card(app, 1).getByLabel('Ngày sinh').fill('12/05/1970');
+  await app.closeMessage(/từ tròn 01 tuổi đến 70 tuổi/);
+  await insuredPerson(app, 1).getByLabel('Ngày sinh').fill('12/05/1970');
   await app.press('Đã hoàn thành');
-  await app.press('Tiếp tục');
-  await app.see('Bước 2/3');
-  await app.press(/^Tôi/, 'checkbox');
-  await app.press('Chấp thuận');
-  await app.see('Bước 3/3');
+  await confirm(app);
   await app.checkAccessibility();
 
   await app.disturb({ operation: 'TaoDon_TNCN', refuse: 'Ngày hiệu lực không hợp lệ' });
   await app.press('Thanh toán ngay');
-  await app.see('Ngày hiệu lực không hợp lệ');
-  await app.press('OK');
-  await app.disturb({ operation: 'TaoDon_TNCN', break: 'after' }); // the order is stored, but the response is lost
-  await app.press('Thanh toán ngay');
-  await app.see('Lỗi');
-  await app.press('OK');
-  await app.press('Thanh toán ngay');
-  await app.atGateway('Thanh toán');
-  await app.see('Giao dịch mua bảo hiểm thành công');
+  await app.closeMessage('Ngày hiệu lực không hợp lệ');
+  await app.pressAndFail('Thanh toán ngay', ['TaoDon_TNCN']);
+  await payNow(app);
   const orders = await app.sent('TaoDon_TNCN');
   assert.deepEqual(
     orders.map(({ so_nguoi_tg, pr_key }) => [so_nguoi_tg, pr_key !== '0']),

@@ -1,13 +1,6 @@
 import assert from 'node:assert/strict';
-import { type App, journey } from './journey.ts';
-import { accept, fill, pick, reopen, seeStored } from './orders.ts';
-
-async function photograph({ page }: App, at: number) {
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Chụp ảnh hoặc chọn ảnh' }).nth(at).click();
-  await page.getByRole('button', { name: 'Thư viện ảnh' }).click();
-  await (await chooser).setFiles('assets/icon.png');
-}
+import { journey } from './journey.ts';
+import { accept, addPhoto, fill, pick, reopen, seeStored } from './orders.ts';
 
 journey('staff insure a borrower, and storing the reopened order again changes nothing', async app => {
   await app.signIn('KHANG');
@@ -16,7 +9,7 @@ journey('staff insure a borrower, and storing the reopened order again changes n
   await fill(app, { ...buyer, Email: 'anh@example.com' });
   await app.press('Giống người mua bảo hiểm', 'checkbox');
   await fill(app, { 'Ngày sinh': '15/03/1980', 'Số CMND/ CCCD/ Hộ chiếu': '001180000123' });
-  await photograph(app, 1);
+  await addPhoto(app, 1);
   await pick(app, { 'Giới tính': 'Nữ', 'Khách hàng thụ hưởng': 'Khách lẻ', 'Đại lý': 'DL0101' });
   await pick(app, { 'Mã khách hàng': 'Mây Trắng' });
   await fill(app, { 'Địa chỉ thụ hưởng': '1 Láng Hạ', 'Số tháng': '12' });

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-
-const member = ({ page }: App, at: number) => page.getByRole('group', { name: `${at + 1}. ` });
+import { addPhoto, fill, insuredPerson, openDetails, seeStored } from './orders.ts';
 
 async function fillPerson(app: App, at: number) {
-  const card = member(app, at);
+  const card = insuredPerson(app, at);
   await card.getByLabel('Họ và tên').fill(`Người thứ ${at + 1}`);
   await card.getByLabel('Số CMND/CCCD/HC').fill(`00118800012${at}`);
   await card.getByLabel('Ngày sinh').fill('12/05/1988');
@@ -17,12 +16,12 @@ journey('staff insure a group, and later rename one of its people in the stored 
   await app.signIn('KHANG');
   await app.press(/Con người kết hợp/);
   const buyer = { 'Họ và tên': 'lê minh anh', 'Địa chỉ': '5 Láng Hạ', 'Số điện thoại': '0912345678' };
-  for (const [label, text] of Object.entries({ ...buyer, Email: 'anh@example.com' })) await app.fill(label, text);
+  await fill(app, { ...buyer, Email: 'anh@example.com' });
   await app.fill('Số người tham gia', '5');
   await app.see('Số lượng người được bảo hiểm tối thiểu 6 người');
   await app.press('Tiếp tục');
-  await app.see(/đầy đủ thông tin người tham gia/);
-  await app.press('OK'); // the number of people has the focus now: it must be valid before names can be entered
+  await app.closeMessage(/đầy đủ thông tin người tham gia/);
+  // the number of people has the focus now: it must be valid before names can be entered
   await page.keyboard.press('ControlOrMeta+a');
   await page.keyboard.type('6');
   await app.press('Nhập người được bảo hiểm');
@@ -30,10 +29,7 @@ journey('staff insure a group, and later rename one of its people in the stored 
   await app.checkAccessibility();
   await app.press('Hoàn tất');
   await app.see('171.250 VNĐ');
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Chụp ảnh hoặc chọn ảnh' }).nth(1).click();
-  await page.getByRole('button', { name: 'Thư viện ảnh' }).click();
-  await (await chooser).setFiles('assets/icon.png');
+  await addPhoto(app, 1);
   await app.press('Tái tục liên tục', 'radio');
   await app.fill('Tỷ lệ bồi thường', '12,5');
   await app.press(/^Đại lý/);
@@ -49,17 +45,16 @@ journey('staff insure a group, and later rename one of its people in the stored 
   await confirm();
   await app.press('Mẫu biên bản tai nạn', 'checkbox');
   await app.press('Chấp thuận');
-  await app.see('Lưu đơn thành công');
+  await seeStored(app);
 
   await app.press('Trang chủ');
   await app.press('Giỏ hàng', 'tab');
-  const row = { has: page.getByRole('checkbox'), hasText: 'Lê minh anh' };
-  await page.locator('div', row).last().getByRole('link').click();
+  await openDetails(app, 'Lê minh anh');
   await app.page.route('**/DownloadFile', call => call.abort());
   await app.press('Sửa đơn');
   await app.see('6/6');
   await app.press('Nhập người được bảo hiểm');
-  await member(app, 0).getByLabel('Họ và tên').fill('Trần Văn Nam');
+  await insuredPerson(app, 0).getByLabel('Họ và tên').fill('Trần Văn Nam');
   await app.disturb({ operation: 'Get_Phi_KHCN', break: true }); // fails once: the app requests the premium again
   const requested = page.waitForRequest(/Get_Phi_KHCN$/);
   await app.press('Hoàn tất');
@@ -70,7 +65,7 @@ journey('staff insure a group, and later rename one of its people in the stored 
   await app.press('OK');
   await confirm();
   await app.press('Chấp thuận');
-  await app.see('Lưu đơn thành công');
+  await seeStored(app);
   const [first, second] = await app.sent('TaoDon_KHCN');
   assert.ok(first!.FileSize);
   assert.equal(first!.tl_bbtn, false);

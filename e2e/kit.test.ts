@@ -51,20 +51,16 @@ journey(
 journey(
   'without a camera, a QR code is read from an image and photos are chosen from files',
   async app => {
-    const choose = async (buffer: Buffer) => {
-      const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), app.press('Chọn ảnh')]);
-      await chooser.setFiles({ name: 'picture.png', mimeType: 'image/png', buffer });
-    };
     await app.press('Lists', 'link');
     const code = await app.page.getByRole('button', { name: /^QR/ }).screenshot();
     await app.press('Cameras', 'link');
     await app.press('scan');
     await app.checkAccessibility();
-    await choose(code);
+    await app.choose('Chọn ảnh', code);
     await app.see('https://qr.example.test/c?key=A1&b=07');
 
     await app.press('series');
-    await choose(code);
+    await app.choose('Chọn ảnh', code);
     await app.press('Xong (1)');
     await app.press('Xem ảnh 1');
     // the title is missing only on a phone in landscape

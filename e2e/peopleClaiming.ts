@@ -1,15 +1,10 @@
-import { readFileSync } from 'node:fs';
 import { dayFromToday } from '../backend/dates.ts';
 import type { App } from './journey.ts';
 
-const buffer = readFileSync('backend/files/giam-dinh-1.jpg');
-
 /** Adds `count` photos of documents; `there` is the number of photos added before. */
 export async function addDocuments(app: App, count = 2, there = 0) {
-  const chosen = app.page.waitForEvent('filechooser');
-  await app.press('Click để chọn ảnh');
-  if (!there) await app.press('Đồng ý');
-  await (await chosen).setFiles(Array(count).fill({ name: 'paper.jpg', mimeType: 'image/jpeg', buffer }));
+  if (!there) await app.press('Click để chọn ảnh');
+  await app.choose(there ? 'Click để chọn ảnh' : 'Đồng ý', Array(count).fill('backend/files/giam-dinh-1.jpg'));
   await app.page.getByRole('button', { name: `Xem ảnh ${there + count}`, exact: true }).waitFor();
 }
 

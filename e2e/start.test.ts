@@ -1,3 +1,4 @@
+import { DEMO_PASSWORD } from '../backend/seedAccounts.ts';
 import { journey } from './journey.ts';
 
 journey('the sign-in page uses the language of the browser', app => app.see('Quên mật khẩu?'));
@@ -60,10 +61,9 @@ journey(
     await app.page.route(others, route => route.abort());
     await app.page.reload();
     await app.fill('Di động', '0900123456');
-    await app.fill('Mật khẩu', 'kta12345');
+    await app.fill('Mật khẩu', DEMO_PASSWORD);
     await app.press(/^Đăng nhập$/i);
-    await app.see('Vui lòng kiểm tra kết nối internet và thử lại sau');
-    await app.press('OK');
+    await app.closeMessage('Vui lòng kiểm tra kết nối internet và thử lại sau');
     await app.page.unroute(others);
     await app.press(/^Đăng nhập$/i);
     await app.see('MUA BẢO HIỂM');

@@ -4,11 +4,6 @@ import { openClaims, pictureOfCode } from './vehicleClaiming.ts';
 
 const cards = ({ page }: App) => page.getByRole('link', { name: /^Xem chi tiết/ }).filter({ visible: true });
 
-async function scan({ page, press }: App, buffer: Buffer) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Chọn ảnh')]);
-  await chooser.setFiles({ name: 'code.png', mimeType: 'image/png', buffer });
-}
-
 journey('a claim can be started on a policy that is found by the QR code on its certificate', async app => {
   const { page } = app;
   await app.signIn('0900123456');
@@ -30,24 +25,18 @@ journey('a claim can be started on a policy that is found by the QR code on its 
   await page.bringToFront(); // browsers slow down background tabs
   await app.press('Ngoài vật chất xe');
   await app.press(/^Tra cứu$/);
-  await app.see(/nhập thông tin biển kiểm soát hoặc số đơn bảo hiểm hoặc/);
-  await app.press('OK');
+  await app.closeMessage(/nhập thông tin biển kiểm soát hoặc số đơn bảo hiểm hoặc/);
   await app.fill('Biển kiểm soát', '29H154321');
   await app.press(/^Tra cứu$/);
-  await app.see('Quý khách vui lòng nhập thông tin ngày kết thúc bảo hiểm');
-  await app.press('OK');
+  await app.closeMessage('Quý khách vui lòng nhập thông tin ngày kết thúc bảo hiểm');
   await app.press(/^Quét mã QR/);
-  await scan(app, code);
-  await page.waitForFunction(() => [...document.querySelectorAll('input')].some(({ value }) => /MOTO/.test(value)));
+  await app.choose('Chọn ảnh', code);
+  await app.seeValue(/MOTO/);
   assert.equal((await app.sent('TraCuu_Don')).length, 0);
-  await app.disturb({ operation: 'TraCuu_Don', break: true });
-  await app.press(/^Tra cứu$/);
-  await app.see('Lỗi');
-  await app.press('OK');
+  await app.pressAndFail(/^Tra cứu$/, ['TraCuu_Don'], true);
   await app.disturb({ operation: 'TraCuu_Don', refuse: 'Hệ thống đang bận' });
   await app.press(/^Tra cứu$/);
-  await app.see('Hệ thống đang bận');
-  await app.press('OK');
+  await app.closeMessage('Hệ thống đang bận');
   await app.press(/^Tra cứu$/);
   await app.see('Danh sách đơn bảo hiểm');
   await app.checkAccessibility();
@@ -66,8 +55,7 @@ journey('a long list of claims renders more on scrolling, and keeps its rows if 
   await app.checkAccessibility();
   await app.disturb({ operation: 'Get_ChiTiet_KBBT_XCG', refuse: 'Hồ sơ đang được cập nhật' });
   await cards(app).first().click();
-  await app.see('Hồ sơ đang được cập nhật');
-  await app.press('OK');
+  await app.closeMessage('Hồ sơ đang được cập nhật');
   await page.mouse.move(200, 500);
   while ((await cards(app).count()) < 25) {
     await page.mouse.wheel(0, 1500);
