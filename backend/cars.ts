@@ -30,7 +30,7 @@ const makers = `
 export const brands: Entry[] = makers.map(({ Text, Value }) => ({ Text, Value }));
 export const modelsOf = (brand: string): Entry[] => makers.find(({ Value }) => Value === brand)?.models ?? [];
 
-export const feeGroups = entries(
+export const tariffGroups = entries(
   ['NHPHI01', 'Xe chở người', 'Passenger cars'],
   ['NHPHI02', 'Xe chở người kinh doanh', 'Passenger transport'],
   ['NHPHI03', 'Xe chở hàng', 'Goods vehicles'],

@@ -1,4 +1,4 @@
-import { DAY, readDate, today } from './dates.ts';
+import { dayFromToday, readDate, now } from './dates.ts';
 import { products } from './products.ts';
 import { done, refuse, type Call, type Operations, type Order, type Reply } from './state.ts';
 
@@ -16,10 +16,10 @@ export const unknownOrder = (key: unknown): Reply => refuse(`Không tìm thấy 
 /** Key "0" creates an order, any other key replaces that order. */
 export function storeOrder(key: unknown, data: OrderData, call: Call): Reply {
   const { orders } = call.state;
-  const now = today().format(DAY);
+  const storedOn = dayFromToday(0);
   if (!Number(key)) {
     const next = ++call.state.lastKey;
-    orders.set(next, { ...newOrder(call.user.record.ma_user, now), ...data, key: next });
+    orders.set(next, { ...newOrder(call.user.record.ma_user, storedOn), ...data, key: next });
     return done({ Pr_key: String(next) });
   }
   const order = ownOrder(key, call);
@@ -90,4 +90,4 @@ export const orderOperations: Operations = {
   },
 };
 
-const daysAgo = (order: Order): number => today().diff(readDate(order.stored), 'day');
+const daysAgo = (order: Order): number => now().diff(readDate(order.stored), 'day');

@@ -69,7 +69,7 @@ const REMEMBERED = 'signed-in';
 
 function addSingleSignOn(app: FastifyInstance, state: () => State): void {
   const back = new URL(setting('IAM_RETURN') || '/iam/return', 'http://here');
-  const returnAddress = back.host === 'here' ? back.pathname : back.href;
+  const returnUrl = back.host === 'here' ? back.pathname : back.href;
 
   app.get('/api/Authentication/SignIn', (request, reply) =>
     isSigned(query(request))
@@ -85,10 +85,10 @@ function addSingleSignOn(app: FastifyInstance, state: () => State): void {
 
   app.get('/SignIn', (request, reply) => {
     const [, remembered] = new RegExp(`${REMEMBERED}=([^;]+)`).exec(request.headers.cookie ?? '') ?? [];
-    if (remembered) return reply.redirect(`${returnAddress}?access_token=${remembered}`);
+    if (remembered) return reply.redirect(`${returnUrl}?access_token=${remembered}`);
     const staff = [...state().accounts.values()].filter(account => account.staff);
     const choice = (token: string, name: string, remark: string): string =>
-      `<a class="choice" href="${returnAddress}?access_token=${token}">${escapeHtml(name)}<small>${escapeHtml(remark)}</small></a>`;
+      `<a class="choice" href="${returnUrl}?access_token=${token}">${escapeHtml(name)}<small>${escapeHtml(remark)}</small></a>`;
     return show(
       reply,
       page(

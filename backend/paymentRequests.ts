@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { DAY, today } from './dates.ts';
+import { DAY, now } from './dates.ts';
 import { dueFor, isOwn, within } from './declarations.ts';
 import { done, socialDone, socialRefuse, type Call, type Operations, type Reply, type State } from './state.ts';
 import { text } from './values.ts';
@@ -60,7 +60,7 @@ export function payRequest(code: string, state: State): boolean {
   updateDeclarations(request, state, key => ({
     trang_thai_thanh_toan: PAID,
     so_bien_lai_dt: `BL${String(key).padStart(7, '0')}`,
-    ngay_bien_lai_dt: today().format(DAY),
+    ngay_bien_lai_dt: now().format(DAY),
     url_bienlai: '/myktadownload/BH_TNCN.pdf',
   }));
   return true;
@@ -81,7 +81,7 @@ export const paymentRequestOperations: Operations = {
     const request: PaymentRequest = {
       code: `TT${String(++call.state.lastKey).padStart(4, '0')}`,
       owner: text(call.user.record.ma_user),
-      day: today().format(DAY),
+      day: now().format(DAY),
       total,
       lines: dues,
       paid: false,

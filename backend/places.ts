@@ -40,7 +40,7 @@ export interface Province {
   code: string;
   name: string;
   /** Districts; their codes have six characters. */
-  places: { code: string; name: string }[];
+  districts: { code: string; name: string }[];
 }
 
 export const provinces: Province[] = table
@@ -49,10 +49,10 @@ export const provinces: Province[] = table
   .map(line => {
     const [place = '', rest = ''] = line.split(': ');
     const [region = '', code = '', ...name] = place.split(' ');
-    const places = rest
+    const districts = rest
       .split(', ')
       .map((each, index) => ({ code: `${code}${String(index + 1).padStart(3, '0')}0`, name: each }));
-    return { region, code, name: name.join(' '), places };
+    return { region, code, name: name.join(' '), districts };
   });
 
 /** English texts have Vietnamese names without accents. */
@@ -74,7 +74,8 @@ const entry = ({ code, name }: { code: string; name: string }) => ({
   Value: code,
 });
 export const provinceEntries = provinces.map(entry);
-export const placeEntries = (province: string) => provinces.find(({ code }) => code === province)?.places.map(entry);
+export const districtEntries = (province: string) =>
+  provinces.find(({ code }) => code === province)?.districts.map(entry);
 
 /** Ward names that are found in nearly every town; a ward's code begins with its district's. */
 const wardNames = [
@@ -82,7 +83,7 @@ const wardNames = [
   ...['Hòa Bình', 'Phan Bội Châu', 'Đồng Tâm', 'Thống Nhất'],
 ];
 export function wardEntries(district: string) {
-  if (!provinces.some(({ places }) => places.some(({ code }) => code === district))) return undefined;
+  if (!provinces.some(({ districts }) => districts.some(({ code }) => code === district))) return undefined;
   return [0, 1, 2, 3, 4].map(step => {
     const name = wardNames[(Number(district) / 10 + step) % wardNames.length]!;
     const Value = `${district}${String(step + 1).padStart(2, '0')}`;
@@ -91,13 +92,13 @@ export function wardEntries(district: string) {
 }
 
 /** The two largest cities: top-level entries of `provinceTree`, which lists the other provinces by region. */
-const cities = [
+const largestCities = [
   { code: '01', category_name: 'Hà Nội', category_value: 'hn', Value: 'VI01' },
   { code: '79', category_name: 'TP. HCM', category_value: 'hcm', Value: 'VI02' },
 ];
 const otherCities = ['Hải Phòng', 'Huế', 'Đà Nẵng', 'Cần Thơ'];
 export const provinceTree = [
-  ...cities.map(({ category_name, category_value, Value }) => ({
+  ...largestCities.map(({ category_name, category_value, Value }) => ({
     category_name,
     category_value,
     Value,
@@ -108,10 +109,10 @@ export const provinceTree = [
     category_value,
     Value: '',
     subcategory: provinces
-      .filter(each => each.region === region && !cities.some(({ code }) => code === each.code))
+      .filter(each => each.region === region && !largestCities.some(({ code }) => code === each.code))
       .map(({ name, code }) => ({ Text: otherCities.includes(name) ? `${name} (TP)` : `Tỉnh ${name}`, Value: code })),
   })),
 ];
 
 export const placeName = (code: string): string =>
-  provinces.flatMap(province => [province, ...province.places]).find(place => place.code === code)?.name ?? '';
+  provinces.flatMap(province => [province, ...province.districts]).find(place => place.code === code)?.name ?? '';

@@ -22,7 +22,7 @@ export interface Answer {
   check_value: number;
 }
 let token = '';
-export const useToken = (text: string): void => void (token = text);
+export const setToken = (text: string): void => void (token = text);
 
 export function bodyOf(member: string, fields: Body): Body {
   const { sign } = operationNamed(member);

@@ -38,7 +38,7 @@ interface LogEntry {
 }
 const LOG_LENGTH = 500;
 
-interface Services {
+interface TestActions {
   /** Resets all data to the seed. */
   reset: () => void;
   codeFor: (phone: string) => string | undefined;
@@ -73,7 +73,7 @@ export class Tester {
    * POST /test with a disturbance, POST /test/reset, POST /test/cart with { owner, length }, POST /test/paid with the
    * code of a payment request, GET /test/log (?operation=), GET /test/code?phone=
    */
-  listen(app: FastifyInstance, { reset, codeFor, fillCart, payRequest }: Services): void {
+  listen(app: FastifyInstance, { reset, codeFor, fillCart, payRequest }: TestActions): void {
     app.register(
       async test => {
         test.addHook('onRequest', async ({ ip, headers: { host = '', origin = `http://${host}` } }, reply) => {

@@ -10,7 +10,7 @@ export function amount(value: unknown): number {
 }
 
 /** A rate or a weight, with a point or a comma; `NaN` for anything else. */
-export const rateOf = (value: unknown): number => Number(text(value).replace(',', '.'));
+export const readDecimal = (value: unknown): number => Number(text(value).replace(',', '.'));
 
 /** A premium in whole VND, or a message that says why there is none. */
 export type PremiumOrFault = number | string;

@@ -61,7 +61,7 @@ const carAmounts = [
 ];
 
 const coversDamage = ({ LoaiSP }: Body): boolean => LoaiSP === 'AUTOALL';
-const battery = (body: Body): number =>
+const batteryPremiumOf = (body: Body): number =>
   coversDamage(body) ? batteryPremium(body.GiaTriPin, text(body.NgayDau), text(body.NgayCuoi)) : 0;
 
 /** Staff set most premiums of a car. Without damage cover, the compulsory one must follow the tariff. */
@@ -77,7 +77,7 @@ export function carPrice(body: Body): PremiumOrFault {
     if (due !== amount(body.PhiBHTNDSBB))
       return `Phí TNDS bắt buộc là ${due}, không phải ${text(body.PhiBHTNDSBB)} (PhiBHTNDSBB).`;
   }
-  return premium + battery(body);
+  return premium + batteryPremiumOf(body);
 }
 
 export const rescuePrice = ({ MaMucDichSD }: Body): PremiumOrFault =>
@@ -90,7 +90,7 @@ export function carDetails({ body, premium }: Order): Body {
   return {
     ...Object.fromEntries(carAmounts.map(name => [name, decimal(body[name])])),
     TongPhi: decimal(premium),
-    PhiPin: decimal(battery(body)),
+    PhiPin: decimal(batteryPremiumOf(body)),
     so_nam: yearsBetween(text(body.NgayDau), text(body.NgayCuoi)),
     ma_ctu: 'AUTO',
     doituong_bh_tcd: body.LoaiSP,

@@ -2,7 +2,7 @@ import type { Body } from './apiContract.ts';
 import { carKindFor, isLorry } from './cars.ts';
 import { yearsBetween } from './dates.ts';
 import { done, refuse, type Operations, type Reply } from './state.ts';
-import { amount, isTrue, rateOf, text, VAT } from './values.ts';
+import { amount, isTrue, readDecimal, text, VAT } from './values.ts';
 
 /** VND a year before tax, by kind of motorbike. */
 const motorbikeTariff: Record<string, number> = { 1001: 55000, 1002: 60000, 1003: 55000, 2001: 290000, 2002: 290000 };
@@ -26,7 +26,7 @@ const surcharges: Record<string, number> = { Xetaxi: 1.7, XeTapLai: 1.2, XeChuye
 /** Percent a year: of the value of the car or battery for `damage` and `battery`, else of the sum insured. */
 const rates = { passengers: 0.1, liability: 0.2, goods: 0.4, damage: 1.5, battery: 0.5 };
 /** What each additional clause adds to the rate for damage; `deductibles` is what each deductible subtracts. */
-const TERM_RATE = 0.1;
+const CLAUSE_RATE = 0.1;
 const deductibles: Record<string, number> = { MKT1: 0, MKT2: 0.1, MKT3: 0.2 };
 
 export const motorbikePremium = (kind: string, start: string, end: string, taxFree: boolean): number | undefined => {
@@ -81,11 +81,11 @@ function carPremiums(asked: Body): Reply {
   if (liability === undefined) return noTariff();
 
   const coverPremium = (sum: number, percent: number, reduction = ''): number =>
-    Math.round(((sum * percent) / 100) * years * (1 - (rateOf(asked[reduction]) || 0) / 100));
-  const terms = text(asked.strdkbs).split(',').filter(Boolean);
+    Math.round(((sum * percent) / 100) * years * (1 - (readDecimal(asked[reduction]) || 0) / 100));
+  const clauses = text(asked.strdkbs).split(',').filter(Boolean);
   const deductible = deductibles[text(asked.mucktvc)] ?? 0;
-  const standard = Number((rates.damage + terms.length * TERM_RATE - deductible).toFixed(2));
-  const rate = rateOf(asked.tylephivcx) || standard;
+  const standard = Number((rates.damage + clauses.length * CLAUSE_RATE - deductible).toFixed(2));
+  const rate = readDecimal(asked.tylephivcx) || standard;
   const parts = {
     phi_tndsbb: chosen('thamgia_tndsbb') ? liability : 0,
     phi_tnds: chosen('thamgia_tnds') ? coverPremium(value('tong_mtn_tnds'), rates.liability, 'tyle_gp_tnds') : 0,
@@ -93,7 +93,7 @@ function carPremiums(asked: Body): Reply {
       ? coverPremium(value('mtn_laiphu') * value('so_nguoi'), rates.passengers, 'tyle_gp_laiphu')
       : 0,
     phi_hang: chosen('thamgia_hang')
-      ? coverPremium(value('mtn_hang') * rateOf(asked.so_tan), rates.goods, 'tyle_gp_hang')
+      ? coverPremium(value('mtn_hang') * readDecimal(asked.so_tan), rates.goods, 'tyle_gp_hang')
       : 0,
     phi_vcx: chosen('thamgia_vcx') ? coverPremium(value('giatribh') + value('giatripk'), rate) : 0,
     phi_pin: chosen('thamgia_vcx') ? batteryPremium(asked.giatripin, start, end) : 0,

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { dayFromToday } from '../backend/dates.ts';
 import { type App, journey } from './journey.ts';
-import { accept, addPhoto, confirm, openDetails, payLater, payNow, seeStored } from './orders.ts';
+import { storeAsStaff, addPhoto, confirm, openDetails, payLater, payNow, seeStored } from './orders.ts';
 
 async function openForm(app: App) {
   await app.press('Ô tô');
@@ -98,13 +98,13 @@ journey('staff enter the sales data of a car order, and a later change of the or
   await app.closeMessage('Quý khách vui lòng chọn môi giới.');
   await app.press(/^Môi giới/);
   await app.page.getByRole('option').first().click();
-  await accept(app);
+  await storeAsStaff(app);
   await seeStored(app);
 
   await app.press('Trang chủ');
   await change(app, '30X3-45678');
   await app.press('Miễn thuế', 'checkbox');
-  await accept(app);
+  await storeAsStaff(app);
   await seeStored(app);
   const [sold, changed] = await app.sent('TaoDon_Auto');
   assert.partialDeepStrictEqual(sold, {

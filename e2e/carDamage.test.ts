@@ -1,24 +1,24 @@
 import assert from 'node:assert/strict';
 import type { Dayjs } from 'dayjs';
-import { today } from '../backend/dates.ts';
+import { now } from '../backend/dates.ts';
 import { type App, journey } from './journey.ts';
-import { accept, changedFields, confirm, payLater, payNow, reopen, seeStored } from './orders.ts';
+import { storeAsStaff, changedFields, confirm, payLater, payNow, reopen, seeStored } from './orders.ts';
 
 /** Opens a date field, turns its wheel picker to `day` and confirms; without `day` an empty field takes today. */
-async function turnTo(app: App, field: RegExp, day?: Dayjs, words = vietnamese) {
+async function turnTo(app: App, field: RegExp, day?: Dayjs, labels = vietnamese) {
   await app.press(field);
   // the day is set last: turning a 31st to a shorter month changes it
   for (const [at, part] of (day ? [day.year(), day.month() + 1, day.date()] : []).entries()) {
-    const wheel = app.page.getByRole('slider', { name: words[at] });
+    const wheel = app.page.getByRole('slider', { name: labels[at] });
     const steps = part - Number(await wheel.getAttribute('aria-valuenow'));
     for (let i = 0; i < Math.abs(steps); i++) await wheel.press(steps > 0 ? 'ArrowDown' : 'ArrowUp');
   }
-  await app.press(words[3]!);
+  await app.press(labels[3]!);
 }
 const vietnamese = ['Năm', 'Tháng', 'Ngày', 'Đã hoàn thành'];
 const english = ['Year', 'Month', 'Day', 'Complete'];
 /** The last day of the policy that can be renewed: it began 360 days ago. */
-const lastDay = () => today().subtract(360, 'day').add(1, 'year');
+const lastDay = () => now().subtract(360, 'day').add(1, 'year');
 
 async function open(app: App, kind: 'Tham gia mới' | 'Tái tục liên tục') {
   await app.press('Ô tô');
@@ -166,11 +166,11 @@ journey("staff's rates change the premium, and editing a stored order changes on
   await app.see('6.000.000 VNĐ');
   assert.equal((await app.sent('Get_TongPhi_Auto')).at(-1)!.phibhvcx, '8500000');
 
-  await accept(app);
+  await storeAsStaff(app);
   await seeStored(app);
   await reopen(app);
   await app.fill('Số điện thoại', '0987654321');
-  await accept(app);
+  await storeAsStaff(app);
   await seeStored(app);
   assert.deepEqual(await changedFields(app, 'TaoDon_Auto'), ['DienThoai', 'pr_key', 'Sign']);
 });

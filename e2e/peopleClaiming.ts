@@ -2,10 +2,10 @@ import { dayFromToday } from '../backend/dates.ts';
 import type { App } from './journey.ts';
 
 /** Adds `count` photos of documents; `there` is the number of photos added before. */
-export async function addDocuments(app: App, count = 2, there = 0) {
-  if (!there) await app.press('Click để chọn ảnh');
-  await app.choose(there ? 'Click để chọn ảnh' : 'Đồng ý', Array(count).fill('backend/files/giam-dinh-1.jpg'));
-  await app.page.getByRole('button', { name: `Xem ảnh ${there + count}`, exact: true }).waitFor();
+export async function addDocuments(app: App, count = 2, added = 0) {
+  if (!added) await app.press('Click để chọn ảnh');
+  await app.choose(added ? 'Click để chọn ảnh' : 'Đồng ý', Array(count).fill('backend/files/giam-dinh-1.jpg'));
+  await app.page.getByRole('button', { name: `Xem ảnh ${added + count}`, exact: true }).waitFor();
 }
 
 export async function fillIn(app: App) {

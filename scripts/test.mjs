@@ -57,11 +57,11 @@ let passed = 0;
 let failed = 0;
 for (const [name, check] of Object.entries(checks)) {
   const { ok, output } = await check;
-  const good = count(output, 'passed', 'pass');
-  const bad = count(output, 'failed', 'fail');
-  passed += good || (ok ? 1 : 0);
-  failed += bad || (ok ? 0 : 1);
-  console.log(`${ok ? 'ok    ' : 'FAILED'} ${name}${good ? `, ${good} tests` : ''}`);
+  const passedTests = count(output, 'passed', 'pass');
+  const failedTests = count(output, 'failed', 'fail');
+  passed += passedTests || (ok ? 1 : 0);
+  failed += failedTests || (ok ? 0 : 1);
+  console.log(`${ok ? 'ok    ' : 'FAILED'} ${name}${passedTests ? `, ${passedTests} tests` : ''}`);
   if (!ok) console.log(output);
 }
 console.log(`${passed} passed, ${failed} failed`);
