@@ -29,11 +29,13 @@ export const uploaded = (reply: Reply | undefined): boolean =>
   !!reply && (ok(reply) || !(reply.Status || reply.status || reply.Message || reply.message));
 /** Like `ok`, for calculations, lookups and changes by the social-insurance service: there 1 means success. */
 export const socialOk = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
+/** Functions that send something resolve to the message of a refusal; `undefined` means success. */
+export type RefusalMessage = string;
 /**
  * The message after a refusal: the service's own, or `otherwise` if it has none. Without a reply the text is empty,
  * since the user has already seen the message.
  */
-export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomError'): string =>
+export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomError'): RefusalMessage =>
   reply ? asText(reply.Message) || asText(reply.message) || langStore.translate(otherwise) : '';
 /** Like `refusal`, after `request.quietly`, which shows no message if the service has no data. */
 export const quietRefusal = (reply: Reply | undefined, otherwise?: TextKey): string =>
