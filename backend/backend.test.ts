@@ -134,7 +134,7 @@ test('the photo of a signed proposal can be downloaded from the path in its orde
   assert.equal((await call('DownLoadFile', { FilePath: '/GYC/1001.jpg' })).Status, '01');
 });
 
-test('a contract outside the list opens by its serial number, and can be added to the list and removed', async () => {
+test('a contract outside the user’s list opens with its serial number, and can be added and removed', async () => {
   const plate = { bien_ksoat: '30F99999', so_seri: '', so_donbh: '', ngay_cuoi: '', ma_sp: '050101,050201' };
   const [found] = (await call('Tracuu_Don', plate)).ListData;
   const named = { pr_key: String(found!.pr_key), so_seri: String(found!.so_ac) };

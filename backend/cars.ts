@@ -35,7 +35,7 @@ export const tariffGroups = entries(
   ['NHPHI02', 'Xe chở người kinh doanh', 'Passenger transport'],
   ['NHPHI03', 'Xe chở hàng', 'Goods vehicles'],
 );
-/** Kinds of cars; the first two digits say to which fee group they belong. */
+/** Kinds of cars; the first two digits say to which tariff group they belong. */
 export const carKinds = entries(
   ['0101', 'Xe ô tô con', 'Private car'],
   ['0102', 'Xe từ 6 đến 11 chỗ', 'Minibus'],

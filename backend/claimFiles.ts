@@ -2,7 +2,7 @@ import { readDate } from './dates.ts';
 import type { ClaimFile, State } from './state.ts';
 import { text } from './values.ts';
 
-/** The fields that are stored: `page` for a page of a document, `photo` for a photo or a signature. */
+/** The fields that are stored of a page of a document, and of a photo or a signature. */
 const pageFields = ['is_delete', 'pr_key', 'file_extension', 'file_size'];
 const photoFields = [
   ...pageFields,

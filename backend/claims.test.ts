@@ -241,7 +241,7 @@ test('a test can lose, refuse or garble a reply, and choose whether the claim is
   assert.equal((await ask('KhaiBao_BT', illness)).Message, 'Hệ thống bận');
 });
 
-test('bank accounts can be added and deleted, and the list may be empty', async () => {
+test('bank accounts can be added, and deleted until none is left', async () => {
   const list = async () => (await ask('Get_KBTT_ChuyenKhoan', { ma_user: CUSTOMER })).ListData;
   const account = { so_dien_thoai: CUSTOMER, so_tai_khoan: '0123', ten_ngan_hang: 'Ngân hàng A', ten_chu_tk: 'AN' };
   assert.equal((await ask('Add_KBTT_ChuyenKhoan', account)).Status, '00');

@@ -79,7 +79,7 @@ export function policyRow(order: Order): Reply {
 }
 
 export const policyOperations: Operations = {
-  /** An unknown plate returns one empty row, any other failed search none. */
+  /** If nothing is found, a search with a plate returns one empty row, others none. */
   'ManagerApplication/TraCuu_Don': (asked: Search & { ma_sp: string }, { state }) => {
     const found = findPolicies(asked, state).filter(order => asked.ma_sp.split(',').includes(policyProductCode(order)));
     return done({ ListData: found.length || !asked.bien_ksoat ? found.map(policyRow) : [{ sodon_bh: '' }] });

@@ -36,7 +36,7 @@ export interface Start {
   /** Compressed size of the scripts that were loaded by then. */
   bytes: number;
 }
-/** The time until the user can type, minus `pause`: the milliseconds for which a logo is always shown. */
+/** The time until the user can type, minus `splashMs`: the milliseconds for which a logo is always shown. */
 export const start = (page: Page, splashMs: number): Promise<Start> =>
   page.evaluate(async splashMs => {
     const time = (await window.times[0]!) - splashMs;

@@ -132,7 +132,7 @@ journey(
   { language: 'en-US' },
 );
 
-journey('after a password reset only the new password signs in', async app => {
+journey('after a password reset only the new password is accepted', async app => {
   await app.press('Quên mật khẩu?', 'link');
   await app.fill('Nhập số điện thoại', CUSTOMER);
   await app.press('Tiếp tục');
@@ -327,7 +327,7 @@ journey('face recognition replaces the password until sign-out, which erases all
   assert.doesNotMatch(await page.locator('body').innerText(), /Hương|quynhhuong|Phố Huế|HUONG27/);
 });
 
-journey('without biometrics no password is stored, and signing out affects all tabs of the same user', async app => {
+journey('without biometrics no password is stored, and signing out affects only tabs of the same user', async app => {
   const relative = new App(await app.page.context().newPage(), app.address);
   await relative.page.goto(app.address);
   await signIn(relative, '0900345678');

@@ -173,7 +173,7 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
   await waitForOrders(app, 4);
 });
 
-journey('orders that staff approved, cancelled or sent a payment link for can no longer be changed', async app => {
+journey('an order can no longer be changed once staff approve it, cancel it or send its payment link', async app => {
   await app.fillCart('BINH', 1);
   await openCart(app, 'BINH');
   const decide = async (action: string, words: string) => {

@@ -142,7 +142,7 @@ journey('a health-care card shows its benefits and its history of claims', async
   await app.see('BT25000871');
 });
 
-journey('a portrait is sent once, and only with an identity document of the same person', async app => {
+journey('a portrait is stored once, and only with an identity document of the same person', async app => {
   await openContracts(app, CUSTOMER, PEOPLE);
   const picture = await app.page.screenshot();
   const update = async (words: string | RegExp) => {

@@ -30,7 +30,7 @@ export async function reopen(app: App) {
   await app.see('Bước 1/3');
 }
 
-/** The card in the cart of the order that contains this text. */
+/** The cart's card for the order that contains this text. */
 export const orderCard = ({ page }: App, words: string): Locator =>
   page.locator('div', { has: page.getByRole('checkbox'), hasText: words }).last();
 export const openDetails = (app: App, words: string) => orderCard(app, words).getByRole('link').click();

@@ -1,8 +1,11 @@
 import { DEMO_PASSWORD } from '../backend/seedAccounts.ts';
 import { journey } from './journey.ts';
 
-journey('the sign-in page uses the language of the browser', app => app.see('Quên mật khẩu?'));
-journey('the sign-in page can be in English', app => app.see('Forgot password?'), { language: 'en-US', size: 'small' });
+journey('the sign-in page is in Vietnamese in a Vietnamese browser', app => app.see('Quên mật khẩu?'));
+journey('the sign-in page is in English in an English browser', app => app.see('Forgot password?'), {
+  language: 'en-US',
+  size: 'small',
+});
 
 journey('the first page shows an error if its code fails to load or to run', async app => {
   const code = '**/js/web/index-*.js';
