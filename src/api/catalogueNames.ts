@@ -18,7 +18,7 @@ export type CatalogueName =
   | 'DIADIEM_BH'
   | 'DM_GARA'
   | 'DMCSYT'
-  // Sales: channel groups, channels, officers, methods, agents, brokers, customers, list types, promotions,
+  // Sales: channel groups, channels, officers, methods, agents, brokers, customers, bordereau types, promotions,
   // deductibles, a unit's control e-mail addresses
   | 'NHOMKENH'
   | 'KENHBH'

@@ -13,7 +13,7 @@ import { animate } from './motion';
 import { colors, radius, space, times } from './theme';
 import { Touch, type TouchProps } from './Touch';
 
-/** The answer can also be given as a text. */
+/** A value can also be the text "yes" or "no". */
 type Answer = 'Có' | 'Không';
 type Ticked<T extends object> =
   | Bound<T, boolean>

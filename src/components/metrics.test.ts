@@ -28,7 +28,7 @@ test.each([
   [1.2, 1.2, 1.2],
   [1.5, 1.5, 1.3],
   [3.1, 2, 1.3],
-])('at a font scale of %f, sentences grow to %f and titles to %f', (wanted, sentence, title) => {
+])('at a font scale of %f, text is scaled by %f and titles by %f', (wanted, sentence, title) => {
   const usual = startIn(412, 915);
   const { typography } = startIn(412, 915, wanted);
   for (const [type, growth] of [

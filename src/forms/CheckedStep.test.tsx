@@ -59,7 +59,7 @@ test('Next waits again even if a change was undone while it waited', async () =>
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-test('Next stops at a fault that was made while it waited', async () => {
+test('Next stops and shows the fault if the user breaks a rule while it waits', async () => {
   const { trip, onNext, answer } = await open();
   trip.merge({ days: 11 });
   await answer();

@@ -84,7 +84,7 @@ test.each<[string, () => unknown]>([
   ['the arrow', () => press('Quay lại')],
   ['Home', () => press('Trang chủ')],
   ["Android's Back", pressBack],
-  ['a swipe, or a button of the form', () => act(async () => goBack())],
+  ['a swipe or a button of the form', () => act(async () => goBack())],
 ])('leaving a form with unsent photos by %s asks first', async (_, leave) => {
   await open(unsent);
   await leave();
@@ -155,7 +155,7 @@ describe('a form with `keepsOnBack`', () => {
     keepsOnBack = () => !isStored;
   });
 
-  test("reopens with its data and today's defaults after Back, but empty after the header's arrow", async () => {
+  test("reopens with its input and today's defaults after Back, but without input after the header's arrow", async () => {
     await open({});
     await pressBack();
     defaults = { day: '01/01' };
@@ -170,7 +170,7 @@ describe('a form with `keepsOnBack`', () => {
     expect(form.get()).toEqual(defaults);
   });
 
-  test('reopens without the discarded photos after Back, but empty after Home', async () => {
+  test('reopens with its input except the discarded photos after Back, but without any input after Home', async () => {
     await open(unsent);
     await pressBack();
     await screen.findByText(question);
@@ -190,7 +190,7 @@ describe('a form with `keepsOnBack`', () => {
     expect(form.get()).toEqual(defaults);
   });
 
-  test('reopens empty for the next user, and if its order may already be stored', async () => {
+  test('reopens without its input for the next user, and if its order may already be stored', async () => {
     await open({});
     await pressBack();
     await waitFor(() => expect(form.get()).toEqual({}));

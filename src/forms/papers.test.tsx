@@ -78,7 +78,7 @@ test.each([
   ['another name', { name: 'TRẦN BÌNH' }, { ho_ten: 'TRẦN BÌNH', cmt_hc: '', ngay_sinh: '', nhom_khach: 'Con' }],
   ['another number', { id: '001090000002' }, { ho_ten: '', cmt_hc: '001090000002', ngay_sinh: '' }],
   ['the same number', { id: '001090000001' }, { ho_ten: 'Nguyen Van An', ngay_sinh: '05/11/1990' }],
-])('a second card with %s never mixes the data of two people', async (_, info, person) => {
+])('after a second card with %s, all data belong to one person', async (_, info, person) => {
   await photograph({ ho_ten: 'Nguyen Van An', cmt_hc: '001090000001', ngay_sinh: '05/11/1990', nhom_khach: 'Con' });
   await act(async () => answer(info));
   expect(order.get().people?.[1]).toMatchObject(person);

@@ -72,7 +72,7 @@ test('the next photo after a long pause has its own time and position, even with
   expect(kept).toEqual([expect.stringMatching(/18:24:01 at 21 105$/), expect.stringMatching(/18:44:01 at 10 106$/)]);
 });
 
-test('a series requests the time again after the app was in the background', async () => {
+test('a series of photos requests the time again after the app was in the background', async () => {
   const { addEventListener } = AppState as unknown as {
     addEventListener: jest.Mock<void, [string, (to: string) => void]>;
   };

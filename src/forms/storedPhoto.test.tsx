@@ -13,7 +13,7 @@ globalThis.fetch = (async () => ({
 
 const order = recordValue<{ photo: string }>();
 
-test('an order whose photo the service has lost can be changed without a photo', async () => {
+test('an order whose photo the service has lost can be stored again once the user removes the photo', async () => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: 'BINH', Token: 'tk' });
   order.set({ photo: '/GYC/1001.jpg' });

@@ -67,7 +67,7 @@ test('a slow download continues in the background without restarting the app', a
 test.each([
   [true, '1.0.0'],
   [false, '1.0.0.0f3a91c2'],
-])('with isEmbeddedLaunch %s the version is %s', (isEmbeddedLaunch, version) => {
+])('the version includes the id of a running update (isEmbeddedLaunch %s: %s)', (isEmbeddedLaunch, version) => {
   jest.replaceProperty(Updates, 'isEmbeddedLaunch', isEmbeddedLaunch);
   expect(getVersion()).toBe(version);
 });

@@ -26,14 +26,14 @@ test.each<[string, Pattern, string]>([
   expect(formatPicked(readPicked(text, pattern, now), pattern)).toBe(shown);
 });
 
-test('a day that the chosen month does not have becomes its last day', () => {
+test('a day beyond the end of the chosen month becomes its last day', () => {
   const january = readPicked('31/01/2025', 'DD/MM/YYYY', now);
   expect(formatPicked(turnWheel(january, 'month', 2), 'DD/MM/YYYY')).toBe('28/02/2025');
   const leapDay = readPicked('29/02/2024', 'DD/MM/YYYY', now);
   expect(formatPicked(turnWheel(leapDay, 'year', 2023), 'DD/MM/YYYY')).toBe('28/02/2023');
 });
 
-test('a picked day is returned as that day in every time zone', () => {
+test('the wheel picker returns the picked day unchanged in every time zone', () => {
   // The time zone of a running process can't be changed, so each zone gets a process.
   const script = `
     import { registerHooks } from 'node:module';

@@ -172,7 +172,7 @@ test('no edit is lost if the user types faster than the phone renders', async ()
   expect(order.get().amount).toBe('15.000.052');
 });
 
-test('an amount set while its field has the focus is selected, so that typing replaces it', async () => {
+test('an amount that the form changes while its field has the focus is selected, so that typing replaces it', async () => {
   const order = recordValue<Order>();
   await render(<MoneyField of={order} name="amount" label="Amount" />);
   const selection = () => screen.getByLabelText('Amount').props.selection as unknown;

@@ -67,7 +67,7 @@ const named =
       onChange={({ record }) => onChange(record)}
     />
   );
-/** An agency of the social insurance. */
+/** A social insurance agency. */
 export const SearchableDropdownCustomBHXH = named('TEN_DVI_BH');
 /** The insurer's unit that collects for such an agency. */
 export const SearchableDropdownBHXHNew = named('ten');

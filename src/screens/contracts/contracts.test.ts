@@ -62,18 +62,21 @@ test.each([
   ['valid', 'DLQT', 'DLCN', false, '601', 'MODAL_DETAIL_HDBH_CN'],
   ['expired', 'CSSK', 'TDCN', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
   ['expired', 'TNCG', 'TNCG', true, '601', 'MODAL_DETAIL_HDBH_CN'],
-] as const)('fetches %s %s %s contracts (staff: %s) by key %s', async (list, kind, programme, isStaff, key, route) => {
-  const asked: Record<string, unknown>[] = [];
-  globalThis.fetch = (async (_: string, { body }: { body: string }) => {
-    asked.push(JSON.parse(body) as Record<string, unknown>);
-    return new Response(JSON.stringify({ Status: '00', DataService: {}, DataAttach: [] }));
-  }) as unknown as typeof fetch;
-  session.token = () => 'tk';
-  api.isManager.set(isStaff);
-  const contract = { pr_key: 601, so_the: '0100', doituong_bh_tcd: kind, ma_ctu: programme, ma_nlvl: 'LUMO' };
-  expect(await fetchFor(lists[list])(contract as PeopleContract)).toMatchObject({ route });
-  expect(asked.map(({ pr_key }) => String(pr_key))).toEqual([key]);
-});
+] as const)(
+  '%s contracts (%s %s, staff: %s) are fetched by key %s and open %s',
+  async (list, kind, programme, isStaff, key, route) => {
+    const asked: Record<string, unknown>[] = [];
+    globalThis.fetch = (async (_: string, { body }: { body: string }) => {
+      asked.push(JSON.parse(body) as Record<string, unknown>);
+      return new Response(JSON.stringify({ Status: '00', DataService: {}, DataAttach: [] }));
+    }) as unknown as typeof fetch;
+    session.token = () => 'tk';
+    api.isManager.set(isStaff);
+    const contract = { pr_key: 601, so_the: '0100', doituong_bh_tcd: kind, ma_ctu: programme, ma_nlvl: 'LUMO' };
+    expect(await fetchFor(lists[list])(contract as PeopleContract)).toMatchObject({ route });
+    expect(asked.map(({ pr_key }) => String(pr_key))).toEqual([key]);
+  },
+);
 
 test('the documents of a health-care card are requested with its start date unchanged', async () => {
   const ngay_dau = '2026-03-05T00:00:00';
@@ -90,17 +93,17 @@ const child = { ...adult, ngay_sinh: '15/06/2020' };
 const yearOnly = { ...adult, ngay_sinh: '' };
 const paper = { portrait: 'p', name: 'NGUYỄN VĂN AN', birthday: '15/06/1985', number: '001085012345' };
 test.each([
-  ['no photos at all', adult, {}, /chụp ảnh chân dung/],
-  ['an adult without an identity document', adult, { portrait: 'p' }, /^Quý khách vui lòng quét OCR/],
-  ['an adult with a matching document', adult, paper, /^$/],
-  ['a document with another birthday', adult, { ...paper, birthday: '16/06/1985' }, /trùng khớp/],
-  ['a document with another name', adult, { ...paper, name: 'PHẠM NGỌC LAN' }, /trùng khớp/],
-  ['a child without an identity document', child, { portrait: 'p' }, /^$/],
-  ['a child whose document has another number', child, { ...paper, number: '1' }, /không hợp lệ/],
-  ['a card without a birthday, and no document', yearOnly, { portrait: 'p' }, /không hợp lệ/],
-  ['a card with only the year of birth', { ...adult, ngay_sinh: '1985', nam_sinh: '' }, paper, /^$/],
-  ['a child’s card with only the year of birth', { ...child, ngay_sinh: '2020' }, { portrait: 'p' }, /^$/],
-  ['a document with another year of birth', yearOnly, { ...paper, birthday: '15/06/1986' }, /không hợp lệ/],
-])('checks the proof of identity for a health-care card: %s', (_, insured, identity, words) => {
+  ['requires a portrait', adult, {}, /chụp ảnh chân dung/],
+  ['requires an adult’s identity document', adult, { portrait: 'p' }, /^Quý khách vui lòng quét OCR/],
+  ['accepts an adult’s matching document', adult, paper, /^$/],
+  ['rejects a document with another birthday', adult, { ...paper, birthday: '16/06/1985' }, /trùng khớp/],
+  ['rejects a document with another name', adult, { ...paper, name: 'PHẠM NGỌC LAN' }, /trùng khớp/],
+  ['accepts a child without an identity document', child, { portrait: 'p' }, /^$/],
+  ['rejects a child’s document with another number', child, { ...paper, number: '1' }, /không hợp lệ/],
+  ['requires a document for a card without a birthday', yearOnly, { portrait: 'p' }, /không hợp lệ/],
+  ['accepts a document if only the birth year is known', { ...adult, ngay_sinh: '1985', nam_sinh: '' }, paper, /^$/],
+  ['accepts a child known only by year of birth', { ...child, ngay_sinh: '2020' }, { portrait: 'p' }, /^$/],
+  ['rejects a document with another year of birth', yearOnly, { ...paper, birthday: '15/06/1986' }, /không hợp lệ/],
+])('the identity check for a health-care card %s', (_, insured, identity, words) => {
   expect(firstFaultText(identityRules(insured), identity) ?? '').toMatch(words);
 });

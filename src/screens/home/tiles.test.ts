@@ -19,7 +19,7 @@ test.each([
 const titles = (tiles: readonly { title: string }[]) => tiles.map(({ title }) => title);
 const offer = (...names: string[]) => names.map(ten_hienthi => ({ ten_hienthi, url: '' }));
 
-test('staff see the tiles listed in their menu, in either language', () => {
+test('staff see the tiles that their menu lists in either language, or all if it is empty', () => {
   expect(titles(staffTiles(offer('Ô tô', 'Motorcycle', 'Travel')))).toEqual(['motor', 'car', 'travel', 'product']);
   expect(staffTiles(offer('Tên lạ'))).toEqual([]);
   expect(staffTiles([])).toBe(PRODUCT_TILES);

@@ -61,7 +61,7 @@ test.each<[RegExp, Partial<PeopleClaim>]>([
   [/người thụ hưởng/, { insured: undefined, doituong_bh_tcd: 'TNCNAPP' }],
   [/số tài khoản/, { hthuc_ttoan: 'Chuyển khoản' }],
   [/tên ngân hàng/, { hthuc_ttoan: 'Chuyển khoản', sotk_nghang: '0123', ten_nghang: ' ' }],
-])('the checks report %s for %j', (words, claim) => {
+])('the first message of the checks matches %s for %j', (words, claim) => {
   const said = failure(peopleChecks, claim);
   expect(said).toMatch(words);
 });
@@ -89,8 +89,8 @@ test('the checks report data missing in the user’s profile', () =>
   expect(failure(peopleChecks, { nguyen_nhan: '' }, { ...user, email: '' })).toContain('email'));
 
 test.each([
-  ['customers', false, /địa chỉ/],
-  ['staff', true, nothing],
+  ['customers can', false, /địa chỉ/],
+  ['staff can’t', true, nothing],
 ])('a missing address is reported only to users who can edit it: %s', (_, isManager, words) =>
   expect(failure(peopleChecks, {}, { ...user, dia_chi: '' }, isManager)).toMatch(words),
 );
@@ -116,7 +116,7 @@ describe('the limit for a claim', () => {
     [nothing, { Status: '01' }, { loai_hinh_dtri: 'noi_tru', sotien_yc: '30.000.000' }],
     [/trên 30 triệu/, { Status: '01' }, { loai_hinh_dtri: 'noi_tru', sotien_yc: '30.000.001' }],
     [nothing, { Status: '01' }, { loai_hinh_dtri: 'rang', sotien_yc: '30.000.001' }],
-  ])('causes the message %s if the service returns %j for %j', async (words, reply, claim) => {
+  ])('causes a message that matches %s if the service returns %j for %j', async (words, reply, claim) => {
     request.RURA_CHECK_KBBT = () => Promise.resolve(reply);
     const fault = await overLimit({ ...complete, insured: { ...insured, ma_sp: '010701' }, ...claim });
     expect(fault?.text ?? '').toMatch(words);

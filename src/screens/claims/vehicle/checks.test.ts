@@ -131,7 +131,7 @@ test.each([
   ['a car', 2],
   ['a motorbike', 2],
   ['a damaged car', '1'],
-] as const)('a claim on %s has loai_kbtt %j', (kind, sent) => expect(vehicleBody(drafts[kind]).loai_kbtt).toBe(sent));
+] as const)('a claim on %s sends loai_kbtt %j', (kind, sent) => expect(vehicleBody(drafts[kind]).loai_kbtt).toBe(sent));
 
 describe('the cause of a loss that is only declared', () => {
   const first = drafts['a damaged car'];

@@ -85,7 +85,7 @@ test.each([
   expect([borrowerEnd(of).day, lastsTooLong(of)]).toEqual([day, tooLong]);
 });
 
-test('people are insured from their 18th birthday to their 65th', () => {
+test('people can take out the insurance from their 18th birthday to their 65th', () => {
   const refused = ['11/06/2006', '10/06/2006', '10/06/1959', '09/06/1959'].map(ngay_sinh =>
     isOutsideAge({ ngay_sinh }),
   );

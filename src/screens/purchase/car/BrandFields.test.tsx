@@ -7,7 +7,7 @@ import { BrandFields } from './BrandFields';
 test.each([
   ['', '05'],
   ['31', '31'],
-])('brands and models are requested for the unit of the user ("%s") or else of the order: %s', async (own, unit) => {
+])('a user of unit "%s" gets the brands and models of unit %s for an order of unit "05"', async (own, unit) => {
   const asked: string[] = [];
   globalThis.fetch = (async (_: string, { body }: { body: string }) => {
     const { ten_dmuc, ma_donvi } = JSON.parse(body) as Record<string, string>;

@@ -20,13 +20,13 @@ test.each<[string, boolean, Partial<VehicleOrder>[], Partial<VehicleOrder>]>([
     { ownerName: 'MAI' },
   ],
   [
-    'name of the owner is copied to the buyer, whom staff never see',
+    'name of the owner is copied to the buyer in an order by staff',
     staff,
     [stored, { ownerName: 'Minh Anh' }],
     { ownerNameThamGia: 'Minh Anh' },
   ],
   [
-    'name of the owner does not replace a buyer with another name',
+    'name of the owner does not replace a different buyer in an order by staff',
     staff,
     [{ ...stored, ownerNameThamGia: 'Mai' }, { ownerName: 'An' }],
     { ownerNameThamGia: 'Mai' },

@@ -7,7 +7,7 @@ import { recordValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { InspectionButton } from './InspectionButton';
 
-test('stored photos that arrive after the order was left are not added to the next one', async () => {
+test('stored photos that arrive after the user left the order are not added to the next order', async () => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: '0900000001', Token: 'tk' });
   const reply = { Status: '00', data_gddk: [{ file_size: 'a', hang_muc: '001', pr_key: 7 }] };
@@ -31,7 +31,7 @@ test('stored photos that arrive after the order was left are not added to the ne
   expect(order.get()).toEqual({});
 });
 
-test('if stored photos fail to load, new ones can be taken, and the stored ones load later', async () => {
+test('if stored photos fail to load, the page still opens, and loads them when it is reopened', async () => {
   globalThis.fetch = (async () => {
     throw new Error('Network Error');
   }) as unknown as typeof fetch;

@@ -5,7 +5,7 @@ import { addToDay, now } from '../../../utils/dates';
 import { bhXMStore } from '../vehicle/record';
 import { RenewalSearch } from './RenewalSearch';
 
-test('if the user keeps the unsent photos, the search shows the policy of the photographed car again', async () => {
+test('keeping unsent photos instead of renewing another policy shows the previous policy again', async () => {
   langStore.lang.set('vi');
   const policy = (sodon_bh: string) => ({ sodon_bh, ngay_cuoi: addToDay(now(), 5, 'day') });
   bhXMStore.bhXeMayInfo.merge({ renewed: policy('26/AUTO/1') });

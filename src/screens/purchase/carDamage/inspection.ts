@@ -32,8 +32,8 @@ export async function storedPhotos(pr_key: string): Promise<Photos | string> {
 }
 
 /**
- * The photos to send: all; for a new car or a renewal with documents, only the added and deleted ones until the order is
- * accepted.
+ * The photos to send: all. But for a new car or a renewal with photographed documents, an order that isn't accepted yet
+ * only sends its added and deleted documents.
  */
 function photosToSend({ photos = [], TinhTrangTHBH }: Partial<VehicleOrder>, isAccepted: boolean): Photos {
   const papers = photos.filter(({ hang_muc }) => hang_muc === CAR_PAPERS.code);

@@ -71,7 +71,7 @@ test('a rate that staff set does not change the standard premium', () => {
   expect(priced).not.toHaveProperty('phi_vcx_chuan');
 });
 
-test('a premium that staff type is applied only once it is complete', () => {
+test('a premium that staff type is applied only once they have finished typing', () => {
   const record = recordValue<VehicleOrder>();
   record.set({ phi_vcx: '9.000.000', unappliedPremiums: { phi_vcx: '8' } });
   expect(record.get().phi_vcx).toBe('9.000.000');

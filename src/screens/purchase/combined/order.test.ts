@@ -106,7 +106,7 @@ test.each([
     { getE_bill: true, buyer: 'KTA', address: 'Hà Nội' },
     'detailedDescriptionTaxNumber',
   ],
-] as const)('finds the first error, if any, of an order in which %s', (_, more, field) => {
+] as const)('the rules find the first error, if any, of an order in which %s', (_, more, field) => {
   expect(firstFault(combinedChecks, draft(more as Partial<CombinedOrder>))?.field).toBe(field);
 });
 

@@ -23,6 +23,7 @@ export interface CombinedOrder extends PeopleOrder, WithPeople, WithPaper, Recor
   premiums: readonly PersonPremium[];
   /** A photo of the signed proposal. */
   photo: string;
+  /** New or renewed. */
   policyKind: PolicyKind['code'] | '';
   /** Whether a stored order lacks the kind of policy. `policyKind` is then set to "renewed". */
   hasNoKind: boolean;

@@ -89,6 +89,6 @@ test.each([
   ['8', [], false],
   ['9', [], true],
   ['8', [han], true],
-])('%s registered people and the relatives %j are too many: %s', (registered, people, tooMany) => {
+])('%s registered people and the relatives %j exceed the limit of eight: %s', (registered, people, tooMany) => {
   expect(hasTooManyPeople({ registered, people })).toBe(tooMany);
 });

@@ -132,7 +132,7 @@ test("a customer's order contains all fields that the service expects", () => {
   });
 });
 
-test("staff's orders fall back to their own unit and department, and the unit's default customer", () => {
+test('an order by staff without unit, department or customer gets those of their account', () => {
   expect(motorbikeBody(ofStaff)).toMatchObject({
     ma_khachhang: 'KL31',
     ma_donvi: '31',

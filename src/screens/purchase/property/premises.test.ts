@@ -176,7 +176,7 @@ test.each<[string, UserInfo, Partial<HouseOrder>, string | undefined]>([
   ['the house is worth less than it is insured for', customer, { giatri_taisan: '1.999.999.999' }, 'giatri_taisan'],
   ['staff set too low a deductible', seller, { muc_khautru: '2.999.999' }, 'muc_khautru'],
   ['the deductible is too low, but customers cannot change it', customer, { muc_khautru: '2.999.999' }, undefined],
-])('finds the first error, if any, of a house form where %s', (_, user, order, field) => {
+])('the rules find the first error, if any, of a house order in which %s', (_, user, order, field) => {
   expect(faultyField(order, user)).toBe(field);
 });
 

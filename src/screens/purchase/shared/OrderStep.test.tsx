@@ -150,7 +150,7 @@ test.each<[string, object | undefined, number]>([
 test.each([
   ['', true],
   ['anh@example.com', false],
-])('with the e-mail address "%s", the certificate is also sent by SMS and Zalo: %s', async (email, isSMS) => {
+])('with the e-mail address "%s", the certificate is sent by SMS and Zalo by default: %s', async (email, isSMS) => {
   const user = await open({ email });
   await user.press(screen.getByText('Thanh toán sau'));
   expect(create.mock.lastCall?.[0]).toMatchObject({ email, ...(isSMS && { isSMS, isZalo: true }) });

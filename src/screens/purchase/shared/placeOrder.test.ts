@@ -70,7 +70,7 @@ beforeEach(() => {
   [cart, sent, answerReferral, detailFails, check_value, checks] = [[], [], undefined, false, 1, 0];
 });
 
-test('after a lost response the next attempt changes the stored order, unless that was cancelled', async () => {
+test('after a lost response, the next attempt updates the stored order if it may still be changed', async () => {
   begin({ email: 'an@example.com' });
   await expect(place()).rejects.toThrow(lost);
   await expect(place()).rejects.toThrow(lost);

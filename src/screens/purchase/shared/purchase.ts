@@ -37,7 +37,7 @@ export interface OrderFlow<T extends Order, B extends Body> {
   notice?: TextKey;
   /** Extra fields of this product, at the top of the last step. */
   More?: ComponentType;
-  /** When a wrong code throws an error, for "pay now" and "pay later". Otherwise it stops the order with a message. */
+  /** When a wrong discount or referral code throws, for "pay now" and "pay later". Else a message stops the order. */
   throwsOnWrongCode?: { now: ThrowsWhen; later?: ThrowsWhen };
   /** Title of the message that a discount code is wrong. */
   wrongDiscountTitle?: TextKey;

@@ -52,7 +52,7 @@ test.each<[string, object, Partial<Order>, Partial<Order>]>([
     { ma_donvi: '05', ma_khach: 'KH9', ma_pkt: '0501' },
   ],
   [
-    'a stored order that a referral code brought to another unit gets the department of the referrer',
+    'a stored order that a referral code moved to another unit gets the department of the referrer',
     sales,
     { ma_tinh: '01', pr_key: '7', ma_donvi: '09' },
     { ma_donvi: '09', ma_pkt: '0901' },

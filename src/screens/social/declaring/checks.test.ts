@@ -82,6 +82,8 @@ test.each([
   ['health', { isThamGiaBb, soTheBhyt: 'DN4', ngay_cuoi_the_cu: now() }, 'close', /BHYT bắt buộc/],
   ['social', { isThamGiaBb, ngayDk: '01/01/2024' }, 'close', /chưa tham gia BHXH tự nguyện/],
   ['social', {}, 'warn', /chưa tham gia BHXH tự nguyện/],
-] as const)('for %s insurance, continuing with %j has an obstacle of type "%s": %s', (insurance, person, then, words) =>
-  expect(obstacleFor(insurance, person)).toEqual([expect.any(Function), then, expect.stringMatching(words)]),
+] as const)(
+  'continuing %s insurance for a person with %j has an obstacle of type "%s": %s',
+  (insurance, person, then, words) =>
+    expect(obstacleFor(insurance, person)).toEqual([expect.any(Function), then, expect.stringMatching(words)]),
 );

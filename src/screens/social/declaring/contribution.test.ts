@@ -59,7 +59,7 @@ test.each([
   ['15', false],
   ['1.520.000', false],
   ['1.500.000', true],
-])('whether the price for an income of "%s" is requested: %s', (muc_tien_dong, isAsked) => {
+])('requests the price of social insurance for an income of "%s": %s', (muc_tien_dong, isAsked) => {
   const about = { ma_ctu: 'BHXH', so_thang: '12', muc_tien_dong };
   expect(!!socialContribution.inputs(about, { order: about } as Draft<Declaration>)).toBe(isAsked);
 });
@@ -79,7 +79,7 @@ test('the price of social insurance is requested again in a new month, unless th
 test.each([
   ['is paid in full by state and district', true, { tong_tien_dong: 3_960_000 }],
   ['has no amounts', false, {}],
-])('whether social insurance that %s can be declared: %s', async (_what, mayGoOn, amounts) => {
+])('social insurance that %s can be declared: %s', async (_what, mayGoOn, amounts) => {
   ask.mockResolvedValue({ Status: 1, tong_tien_NTG_dong: 0, ...amounts } as never);
   declaration.set({ ma_ctu: 'BHXH', so_thang: '12', muc_tien_dong: '1.500.000' });
   const { result } = await renderHook(() => usePremium(declaration, socialContribution));

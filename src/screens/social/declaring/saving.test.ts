@@ -52,7 +52,7 @@ test.each([
   ['1', undefined, 'Xảy ra lỗi. Vui lòng thử lại'],
   ['1', 'Hồ sơ đang chờ', 'Hồ sơ đang chờ'],
   ['0', 'Hồ sơ đã tồn tại', 'Hồ sơ đã tồn tại'],
-])('the string "%s" as status, with the message "%s", is a refusal', async (Status, Message, words) => {
+])('a reply with the string "%s" as status and the message "%s" is a refusal', async (Status, Message, words) => {
   input.mockImplementationOnce(async () => ({ Status, Message }));
   expect(await declare('Hà')).toBe(words);
 });

@@ -274,9 +274,9 @@ test.each([
 
 const farmers = { ma_ctu: 'BHYTHNLDN', muc_huong_bhyt: '4', TL_NSNN_HT: '30' };
 test.each<[string, string[], string, Partial<Declaration>]>([
-  ['survive a second failed lookup', ['010000000', '0100000002', '010000000'], '0100000005', farmers],
-  ['aren’t applied to another person', ['010000000'], '0100000001', { ma_ctu: 'BHYTHGD' }],
-])('after a failed lookup, corrections to the previous person %s', async (_what, offline, online, expected) => {
+  ['survives a second failed lookup', ['010000000', '0100000002', '010000000'], '0100000005', farmers],
+  ['isn’t applied to another person', ['010000000'], '0100000001', { ma_ctu: 'BHYTHGD' }],
+])('a correction made after a failed lookup %s', async (_what, offline, online, expected) => {
   await open();
   await type('0100000005');
   connection = Promise.reject(new Error(NO_CONNECTION));

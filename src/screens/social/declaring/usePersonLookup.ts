@@ -19,7 +19,7 @@ import { type Declaration, declaration, isSocial } from './record';
 
 const NUMBER_LENGTH = 10;
 
-/** The form as the last lookup left it, without later corrections. */
+/** The form with the last lookup's values restored. Fields that it left unset keep what was typed since. */
 const withoutCorrections = (order: Partial<Declaration>): Partial<Declaration> => ({ ...order, ...order.afterLookup });
 
 /**
