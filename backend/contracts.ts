@@ -108,7 +108,7 @@ export const claimsOn = ({ key, start }: Order) =>
         },
       ];
 
-const rules = (origin: string): string => `${origin}/myktadownload/QUY TAC BH TU NGUYEN XE MAY 2020.pdf`;
+const rulesUrl = (origin: string): string => `${origin}/myktadownload/QUY TAC BH TU NGUYEN XE MAY 2020.pdf`;
 
 function vehicleDetails(order: Order, origin: string): Reply {
   const body = storedBody(order);
@@ -141,7 +141,7 @@ function vehicleDetails(order: Order, origin: string): Reply {
     Data: {
       ...body,
       ...status,
-      link_quytac: order.key % 3 ? rules(origin) : '',
+      link_quytac: order.key % 3 ? rulesUrl(origin) : '',
       pr_key: contractKey(order),
       SoSeri: serial(order),
       SoDonBH: contractNumber(order),
@@ -196,9 +196,9 @@ function peopleDetails(order: Order, origin: string): Reply {
       ten_sp_ta: en,
       loai_the: '',
       data_qr: printedCode(order),
-      link_quytac: rules(origin),
+      link_quytac: rulesUrl(origin),
       link_quytac_eng: '',
-      link_gcnbh: rules(origin),
+      link_gcnbh: rulesUrl(origin),
       ngay_dau_bh: dayOf(order.start),
       ngay_cuoi_bh: dayOf(order.end),
       phi_bh: order.premium,

@@ -11,7 +11,7 @@ const defaultCard = {
   employer: 'Công ty Cổ phần Minh Anh',
   unit: '01',
   family: 'CNG1',
-  code: 'CSSK',
+  coverCode: 'CSSK',
   product: '010706',
   name: 'Bảo hiểm chăm sóc sức khỏe',
   nameEn: 'Health care',
@@ -35,7 +35,7 @@ export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
       { number: '010012345', startOffset: -90, portrait: silhouette },
       { number: '010012346', startOffset: -60, family: 'CNG2', product: '010708', isUpToDate: true },
       { number: '010012347', startOffset: -30, ...group },
-      { number: '010012348', startOffset: -20, ...group, code: 'TNCG' },
+      { number: '010012348', startOffset: -20, ...group, coverCode: 'TNCG' },
       { number: '010009876', startOffset: -500, isUpToDate: true },
       { number: '010012350', startOffset: -200, ...comprehensive, joined: dayFromToday(-120) },
       { number: '160012351', startOffset: -150, ...ofVungTau, policy: '25/CNG1/1601' },
@@ -59,7 +59,7 @@ const printedCode = ({ number }: HealthCard): string => `https://qr.kta.example/
 export const cardRow = (card: HealthCard): Reply => ({
   pr_key: card.key,
   ma_ctu: card.family,
-  doituong_bh_tcd: card.code,
+  doituong_bh_tcd: card.coverCode,
   ma_nlvl: 'LUMO',
   so_the: card.number,
   ho_ten: card.holder,
@@ -89,7 +89,7 @@ export const cardRow = (card: HealthCard): Reply => ({
   trangthai_hluc_eng: 'Valid',
   so_the_bh: card.number,
   duyet_the: 'Đã duyệt',
-  data_qr: card.code === 'TNCG' ? '0' : printedCode(card),
+  data_qr: card.coverCode === 'TNCG' ? '0' : printedCode(card),
 });
 
 /** The insured person of a card, with the field names of claims. */
@@ -101,7 +101,7 @@ export const cardHolder = (card: HealthCard): Reply => ({
   ng_gdich: card.employer,
   so_the: card.number,
   ma_sp: card.product,
-  doituong_bh_tcd: card.code,
+  doituong_bh_tcd: card.coverCode,
   ngay_dau: card.joined ?? card.start,
   ngay_cuoi: card.end,
   ma_nlvl: 'LUMO',

@@ -7,11 +7,11 @@ import { amount, isTrue, type PremiumOrFault, readDecimal, text, withTax } from 
 const rates = { accident: 0.15, trip: 0.015, property: 0.1, loan: 0.35, group: 0.5, electricity: 0.33 };
 const MOST_DAYS_ABROAD = 181;
 
-const badPeriod = (start: string, end: string) => `Thời hạn bảo hiểm không hợp lệ: ${start} - ${end}.`;
+const badPeriodMessage = (start: string, end: string) => `Thời hạn bảo hiểm không hợp lệ: ${start} - ${end}.`;
 
 export function accidentPremium(start: string, end: string, people: number, sum: number): PremiumOrFault {
   const years = yearsBetween(start, end);
-  if (!years) return badPeriod(start, end);
+  if (!years) return badPeriodMessage(start, end);
   if (!Number.isInteger(people) || people < 1) return 'Số người tham gia bảo hiểm không hợp lệ.';
   return Math.round((sum * people * rates.accident * years) / 100);
 }
@@ -26,7 +26,7 @@ interface DomesticTrip {
 }
 export function domesticTripPremium({ start, end, people, sum, coversMore, isReturn }: DomesticTrip): PremiumOrFault {
   const days = daysThrough(start, end);
-  if (!days) return badPeriod(start, end);
+  if (!days) return badPeriodMessage(start, end);
   if (!Number.isInteger(people) || people < 1) return 'Số người du lịch không hợp lệ.';
   const more = isReturn ? 1.4 : 1.2;
   return Math.round((sum * people * days * rates.trip * (coversMore ? more : 1)) / 100);
@@ -50,7 +50,7 @@ export function foreignTripPremium(trip: Body): PremiumOrFault {
   const days = daysThrough(start, end);
   const base = foreignTripTariff[Number(programme) - 1];
   const factor = tripLengthFactors.find(([most]) => days <= most)?.[1];
-  if (!days) return badPeriod(start, end);
+  if (!days) return badPeriodMessage(start, end);
   if (!factor) return 'Chuyến đi vượt quá thời gian tối đa được bảo hiểm là 180 ngày.';
   if (!base) return `Chương trình bảo hiểm "${programme}" không tồn tại.`;
   if (!Number.isInteger(people) || people < 1) return 'Số người du lịch không hợp lệ.';
@@ -64,7 +64,7 @@ export function foreignTripPremium(trip: Body): PremiumOrFault {
 /** The premium for homes, their contents and businesses, before tax. The rates of items are in percent. */
 export function propertyPremium(start: string, end: string, items: unknown): PremiumOrFault {
   const years = yearsBetween(start, end);
-  if (!years) return badPeriod(start, end);
+  if (!years) return badPeriodMessage(start, end);
   if (!Array.isArray(items) || !items.length) return 'Chưa có hạng mục bảo hiểm (list_hangmuc).';
   const parts = (items as Body[]).map(({ sotien_bh, tylephi_bh }) => {
     const rate = readDecimal(tylephi_bh);
@@ -78,7 +78,7 @@ export function propertyPremium(start: string, end: string, items: unknown): Pre
 
 export function loanPremium(start: string, end: string, sum: number): PremiumOrFault {
   const years = yearsBetween(start, end);
-  if (!years) return badPeriod(start, end);
+  if (!years) return badPeriodMessage(start, end);
   return sum > 0 ? Math.round((sum * rates.loan * years) / 100) : 'Chưa có số tiền bảo hiểm (STBH_tuvong_ttat_vvien).';
 }
 

@@ -67,7 +67,7 @@ export function payRequest(code: string, state: State): boolean {
 }
 
 const GUIDES = ['Huongdansudungphanmem', 'HDSD_ THU_HO_BHXH'];
-const guide = new URL('files/huong_dan_kbbt_my_kta_cb.pdf', import.meta.url);
+const guideFile = new URL('files/huong_dan_kbbt_my_kta_cb.pdf', import.meta.url);
 
 export const paymentRequestOperations: Operations = {
   'BHXH/Input_BHXH_THANHTOAN': ({ BHXH_THANHTOAN_CT: lines, tong_tien }: Reply, call: Call) => {
@@ -115,6 +115,6 @@ export const paymentRequestOperations: Operations = {
 
   'BHXH/download_file': ({ ten_file }: Reply) =>
     GUIDES.includes(text(ten_file))
-      ? socialDone({ FileSize: readFileSync(guide).toString('base64') })
+      ? socialDone({ FileSize: readFileSync(guideFile).toString('base64') })
       : socialRefuse('Không tìm thấy tài liệu.'),
 };

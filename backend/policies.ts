@@ -41,7 +41,7 @@ export function policyRow(order: Order): Reply {
   const { vi, en } = products[order.product];
   const vehicle = storedBody(order);
   const unit = unitOf(text(vehicle.MaDonVi ?? vehicle.ma_donvi));
-  const short = (date: string): string => readDate(dayOf(date))?.format('D/M/YYYY') ?? '';
+  const unpaddedDay = (date: string): string => readDate(dayOf(date))?.format('D/M/YYYY') ?? '';
   return {
     pr_key: contractKey(order),
     sodon_bh: contractNumber(order),
@@ -65,9 +65,9 @@ export function policyRow(order: Order): Reply {
     ma_nhloaixe: text(vehicle.LoaiXe).slice(0, 2),
     nam_sx: amount(vehicle.NamSX ?? vehicle.nam_sanxuat),
     so_cngoi: vehicle.ChoNgoi ?? '2',
-    ngay_dau: short(order.start),
-    ngay_cuoi: short(order.end),
-    ngay_cap: short(order.start),
+    ngay_dau: unpaddedDay(order.start),
+    ngay_cuoi: unpaddedDay(order.end),
+    ngay_cap: unpaddedDay(order.start),
     ma_donvi: unit?.code ?? '',
     don_vi: unit?.name ?? '',
     ng_gdich_th: '',

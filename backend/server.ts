@@ -79,10 +79,10 @@ export function createServer({ website, log, testing }: Options): FastifyInstanc
 
   addPages(app, () => state);
   if (testing)
-    tester.listen(app, {
+    tester.addEndpoints(app, {
       reset: () => (state = createState()),
       codeFor: phone => state.codes.get(phone)?.code,
-      fillCart: (owner, length) => {
+      fillLists: (owner, length) => {
         for (const order of longCart(owner, length))
           state.orders.set(++state.lastKey, { ...order, key: state.lastKey });
         const account = state.accounts.get(owner);

@@ -63,9 +63,9 @@ export interface HealthCard {
   /** The user in whose list the card is. */
   owner: string;
   number: string;
-  /** `family`, `code` and `product` are the services' `ma_ctu`, `doituong_bh_tcd` and `ma_sp`. */
+  /** `family`, `coverCode` and `product` are the services' `ma_ctu`, `doituong_bh_tcd` and `ma_sp`. */
   family: string;
-  code: string;
+  coverCode: string;
   product: string;
   name: string;
   nameEn: string;

@@ -43,7 +43,7 @@ interface TestActions {
   reset: () => void;
   codeFor: (phone: string) => string | undefined;
   /** Adds `length` orders to a user's cart and, for a collector, as many declarations. */
-  fillCart: (owner: string, length: number) => void;
+  fillLists: (owner: string, length: number) => void;
   /** Marks a payment request as paid; false if there is none with this code. */
   payRequest: (code: string) => boolean;
 }
@@ -73,7 +73,7 @@ export class Tester {
    * POST /test with a disturbance, POST /test/reset, POST /test/cart with { owner, length }, POST /test/paid with the
    * code of a payment request, GET /test/log (?operation=), GET /test/code?phone=
    */
-  listen(app: FastifyInstance, { reset, codeFor, fillCart, payRequest }: TestActions): void {
+  addEndpoints(app: FastifyInstance, { reset, codeFor, fillLists, payRequest }: TestActions): void {
     app.register(
       async test => {
         test.addHook('onRequest', async ({ ip, headers: { host = '', origin = `http://${host}` } }, reply) => {
@@ -94,7 +94,7 @@ export class Tester {
         });
         test.post<{ Body: string }>('/cart', ({ body }) => {
           const { owner, length } = JSON.parse(body) as { owner: string; length: number };
-          fillCart(owner, length);
+          fillLists(owner, length);
           return { ok: true };
         });
         test.post<{ Body: string }>('/paid', ({ body }) => ({ ok: payRequest(body) }));

@@ -328,26 +328,26 @@ journey('face recognition replaces the password until sign-out, which erases all
 });
 
 journey('without biometrics no password is stored, and signing out affects only tabs of the same user', async app => {
-  const relative = new App(await app.page.context().newPage(), app.address);
-  await relative.page.goto(app.address);
-  await signIn(relative, '0900345678');
-  await relative.see('MUA BẢO HIỂM');
+  const otherUser = new App(await app.page.context().newPage(), app.address);
+  await otherUser.page.goto(app.address);
+  await signIn(otherUser, '0900345678');
+  await otherUser.see('MUA BẢO HIỂM');
   await signIn(app);
   await app.see('MUA BẢO HIỂM');
   while (!(await storedData(app)).sealed.includes('USER_LOGIN_INFO_KEY')); // the entry is written a moment later
-  const other = await app.page.context().newPage();
-  await other.addInitScript(() => {
+  const otherTab = await app.page.context().newPage();
+  await otherTab.addInitScript(() => {
     const decrypt = crypto.subtle.decrypt.bind(crypto.subtle);
     crypto.subtle.decrypt = async (...sealed) => {
       await new Promise(resolve => setTimeout(resolve, 1500));
       return decrypt(...sealed);
     };
   });
-  await other.goto(app.address);
+  await otherTab.goto(app.address);
   // the account is filled in even if decrypting it takes longer than typing the password
-  await other.getByLabel('Mật khẩu', { exact: true }).fill(DEMO_PASSWORD);
-  await other.keyboard.press('Enter');
-  await other.getByText('MUA BẢO HIỂM').waitFor();
+  await otherTab.getByLabel('Mật khẩu', { exact: true }).fill(DEMO_PASSWORD);
+  await otherTab.keyboard.press('Enter');
+  await otherTab.getByText('MUA BẢO HIỂM').waitFor();
   const left = (await decryptedValues(app)).join();
   assert.match(left, /0900123456/);
   assert.doesNotMatch(left, /kta12345|"Token":"[^"]/);
@@ -355,7 +355,7 @@ journey('without biometrics no password is stored, and signing out affects only 
   await app.press('Tài khoản', 'tab');
   await app.press('Đăng xuất');
   await app.press('Đồng ý');
-  await other.getByText('Quên mật khẩu?').waitFor();
-  await relative.press('Tài khoản', 'tab');
-  await relative.see('Phiên bản:');
+  await otherTab.getByText('Quên mật khẩu?').waitFor();
+  await otherUser.press('Tài khoản', 'tab');
+  await otherUser.see('Phiên bản:');
 });

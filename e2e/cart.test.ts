@@ -174,7 +174,7 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
 });
 
 journey('an order can no longer be changed once staff approve it, cancel it or send its payment link', async app => {
-  await app.fillCart('BINH', 1);
+  await app.fillLists('BINH', 1);
   await openCart(app, 'BINH');
   const decide = async (action: string, words: string) => {
     await app.press(action);

@@ -8,7 +8,7 @@ import { DEMO_PASSWORD } from '../backend/seedAccounts.ts';
 import { createServer } from '../backend/server.ts';
 import type { Disturbance } from '../backend/tester.ts';
 
-const axe = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
+const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
 const browserArgs =
   '--no-sandbox --disable-background-networking --disable-component-update --disable-sync --no-first-run';
 const sizes = {
@@ -162,7 +162,7 @@ export class App {
 
   /** Fails if something on the screen can't be used with a screen reader or a keyboard. */
   async checkAccessibility(): Promise<void> {
-    await this.page.addScriptTag({ path: axe });
+    await this.page.addScriptTag({ path: axePath });
     const faults = await this.page.evaluate(async () => {
       // White text on amber has a dark shadow, which the scan doesn't see.
       const { violations } = await window.axe.run({ rules: { 'color-contrast': { enabled: false } } });
@@ -183,7 +183,7 @@ export class App {
   }
 
   /** Adds orders to a user's cart and, for a collector, as many declarations. */
-  fillCart = (owner: string, length: number) =>
+  fillLists = (owner: string, length: number) =>
     fetch(`${this.address}/test/cart`, { method: 'POST', body: JSON.stringify({ owner, length }) });
 
   /** Makes the next calls of an operation go wrong. */

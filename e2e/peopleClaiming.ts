@@ -32,7 +32,7 @@ export async function openContracts(app: App, who = '0900123456') {
   await app.press('Bảo hiểm Con người');
   await app.press('Khai báo bồi thường');
 }
-export async function openCard(app: App, who?: string) {
+export async function claimOnCard(app: App, who?: string) {
   await openContracts(app, who);
   await chooseCard(app);
 }

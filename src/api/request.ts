@@ -38,7 +38,7 @@ export type RefusalMessage = string;
 export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomError'): RefusalMessage =>
   reply ? asText(reply.Message) || asText(reply.message) || langStore.translate(otherwise) : '';
 /** Like `refusal`, after `request.quietly`, which shows no message if the service has no data. */
-export const quietRefusal = (reply: Reply | undefined, otherwise?: TextKey): string =>
+export const refusalOrNoData = (reply: Reply | undefined, otherwise?: TextKey): string =>
   reply ? refusal(reply, otherwise) : langStore.translate('msg_khongtontai_dulieu');
 
 /** Returns a pick list. A missing or empty one counts as a failure, so that it is requested again. */

@@ -71,7 +71,7 @@ export function SwipeRow({ actions: given, label, children }: SwipeRowProps) {
   const wordsOf = ({ t, txt }: RowAction) => (t ? translate(t) : txt);
   // In a browser, each card with a transform makes its list slower to scroll.
   const canMove = Platform.OS !== 'web' || !only || wasSwiped;
-  const size = x.interpolate({ inputRange: [-actionsWidth, 0], outputRange: [1, 0.4] });
+  const scale = x.interpolate({ inputRange: [-actionsWidth, 0], outputRange: [1, 0.4] });
   return (
     <View>
       {(!only || wasSwiped) && (
@@ -92,7 +92,7 @@ export function SwipeRow({ actions: given, label, children }: SwipeRowProps) {
                 onFocus={() => setOpen(true)}
                 onBlur={() => setOpen(false)}
               >
-                <Animated.View style={[styles.words, { transform: [{ scale: size }] }]}>
+                <Animated.View style={[styles.words, { transform: [{ scale: scale }] }]}>
                   <Icon name={icon} color={colors.white} edged={color === 'amber'} />
                   <BaseText txt={words} type="field" color={colors.white} style={color === 'amber' && textOnAmber} />
                 </Animated.View>

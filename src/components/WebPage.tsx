@@ -42,10 +42,10 @@ const reportChanges = `(function () {
 /** A web page inside the app. */
 export function WebPage({ url, onPage, onMissedPages, onFailure }: WebPageProps) {
   const view = useRef<WebView<object>>(null);
-  const [reloads, setLife] = useState(0);
+  const [reloads, setReloads] = useState(0);
   /** Reloads the page when the system has killed its process to free memory: the view would stay blank. */
   const revive = () => {
-    setLife(reloads + 1);
+    setReloads(reloads + 1);
     onMissedPages?.();
   };
   const report = ({ url, title }: { url: string; title: string }) => onPage({ url, title });

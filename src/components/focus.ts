@@ -13,7 +13,7 @@ export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: bool
 export const focusOn = (_view: unknown): void => {};
 
 /** Focuses the next text field, for the keyboard's "next" key. */
-export const focusNext = (): void => KeyboardController.setFocusTo('next');
+export const focusNextField = (): void => KeyboardController.setFocusTo('next');
 
 /** The part of a field that is tapped or typed into. */
 export type Control = ViewInstance | TextInputInstance;

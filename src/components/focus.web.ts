@@ -40,7 +40,7 @@ export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: bool
 const isNowhere = () => document.activeElement === document.body;
 
 /** Enter focuses the next text field, as the keyboard's "next" key does on phones. */
-export function focusNext(): void {
+export function focusNextField(): void {
   const now = document.activeElement;
   const form = now?.closest('[role=dialog], [role=main]') ?? document;
   const selector = 'input:not([type=file], [readonly], [disabled]), textarea';

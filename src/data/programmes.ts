@@ -18,11 +18,11 @@ const dwelling = (code: string, house: number, contents: number, title?: TextKey
   ],
 });
 /** Covers electrical accidents, and other accidents. */
-const electricity = (code: string, title: TextKey, current: number, other: number): Programme => ({
+const electricity = (code: string, title: TextKey, electrical: number, other: number): Programme => ({
   code,
   title,
   items: [
-    ['0001', current],
+    ['0001', electrical],
     ['0002', other],
   ],
 });

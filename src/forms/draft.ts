@@ -28,7 +28,7 @@ export const filled = <T extends object>(fields: T): Partial<T> =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== '')) as Partial<T>;
 
 /** The defaults for fields that were never set; what the user cleared or unticked stays so. */
-export const defaultsFor = <T extends object>(order: Partial<T>, defaults: Partial<T>): Partial<T> =>
+export const defaultsForUnset = <T extends object>(order: Partial<T>, defaults: Partial<T>): Partial<T> =>
   Object.fromEntries(Object.entries(defaults).filter(([name]) => order[name as keyof T] === undefined)) as Partial<T>;
 
 /**

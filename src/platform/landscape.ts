@@ -1,6 +1,6 @@
 import { observable } from '../utils/observable';
 
-/** Requests for another orientation than portrait, one per active call of `lockLandscape`. */
+/** Requests for another orientation than portrait, until they are withdrawn. */
 export const landscape = observable<readonly { mayRotate: boolean }[]>([]);
 
 /** Applies the newest request, else portrait. Most browsers refuse: then users turn the phone themselves. */
@@ -12,8 +12,7 @@ async function turn() {
   );
 }
 
-/** Locks the screen in landscape, or with `mayRotate` lets it rotate, until the returned function is called. */
-export function lockLandscape(mayRotate = false): () => void {
+function request(mayRotate: boolean): () => void {
   const wish = { mayRotate };
   landscape.set([...landscape.get(), wish]);
   turn().catch(() => {});
@@ -22,3 +21,8 @@ export function lockLandscape(mayRotate = false): () => void {
     turn().catch(() => {});
   };
 }
+
+/** Locks the screen in landscape until the returned function is called. */
+export const lockLandscape = (): (() => void) => request(false);
+/** Lets the screen rotate until the returned function is called. */
+export const allowRotation = (): (() => void) => request(true);

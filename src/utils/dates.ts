@@ -48,10 +48,11 @@ export const daysBetween = (from: string, to: string, pattern = DATE_TIME_FORMAT
   readDay(to, pattern)?.diff(readDay(from, pattern) ?? NaN, 'day') ?? NaN;
 
 /** Whether a day is later than another; false if either isn't a valid day. */
-export const isAfter = (day = '', other = ''): boolean => daysBetween(other, day) > 0;
+export const isAfter = (day: string | undefined, other: string | undefined): boolean =>
+  daysBetween(other ?? '', day ?? '') > 0;
 
 /** Months from `from` to `to`, ignoring the day; NaN if either isn't valid. */
-export function monthsBetween(from: string, to: string): number {
+export function calendarMonthsBetween(from: string, to: string): number {
   const [start, end] = [readDay(from), readDay(to)];
   return start && end ? (end.year() - start.year()) * 12 + end.month() - start.month() : NaN;
 }

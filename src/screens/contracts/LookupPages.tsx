@@ -18,7 +18,7 @@ export const LookupPage = () => (
   <PolicyLookupPage
     t="quanlyhopdongbh"
     title="search_donbh"
-    allowsMissingNumber
+    scanMayLackNumber
     products={VEHICLE_CODES.all}
     onFound={policies => navigate(Screens.KETQUA_TRA_CUU, { policies })}
   />

@@ -10,7 +10,7 @@ interface Opening {
   /** `doituong_bh_tcd` of contracts that are fetched by card number. */
   byCard: readonly string[];
   /** `ma_ctu` of the `byCard` contracts that customers, unlike staff, fetch by `pr_key`. */
-  byKey: readonly string[];
+  byKeyForCustomers: readonly string[];
   /** `ma_ctu` of health-care cards that are shown as contracts. */
   asContract: readonly string[];
   /** Health-care cards are fetched together with their documents. */
@@ -18,21 +18,21 @@ interface Opening {
 }
 export const validOpening: Opening = {
   byCard: ['CSSK', 'TNCG'],
-  byKey: ['TNCG', 'SMCN', 'TDCN'],
+  byKeyForCustomers: ['TNCG', 'SMCN', 'TDCN'],
   asContract: ['TDCN'],
   hasPapers: true,
 };
-export const expiredOpening: Opening = { byCard: ['CSSK'], byKey: [], asContract: [], hasPapers: false };
+export const expiredOpening: Opening = { byCard: ['CSSK'], byKeyForCustomers: [], asContract: [], hasPapers: false };
 
 export const isHealthCard = ({ doituong_bh_tcd }: Pick<PeopleContract, 'doituong_bh_tcd'>) =>
   doituong_bh_tcd === 'CSSK';
 
 /** Returns a function that fetches a contract, and resolves to the sheet to open or the message of a refusal. */
 export const fetchFor =
-  ({ byCard, byKey, asContract, hasPapers }: Opening) =>
+  ({ byCard, byKeyForCustomers, asContract, hasPapers }: Opening) =>
   async (contract: PeopleContract): Promise<Target | string | undefined> => {
     const { pr_key, so_the, doituong_bh_tcd, ma_ctu, ma_nlvl, ma_donvi, ma_kh } = contract;
-    const isByKey = !api.isManager.get() && byKey.includes(ma_ctu);
+    const isByKey = !api.isManager.get() && byKeyForCustomers.includes(ma_ctu);
     const key = byCard.includes(doituong_bh_tcd) && !isByKey ? so_the : pr_key;
     const reply = await request.Get_ChiTiet_QLHD_CNG(key, doituong_bh_tcd, ma_nlvl);
     if (!ok(reply) || !reply?.DataService) return refusal(reply);

@@ -2,7 +2,7 @@ import { type ComponentType, lazy } from 'react';
 import type { RawRecord } from '../../api/read';
 import type { ProductId } from '../../data/products';
 import { once } from '../../utils/once';
-import type { ReadableOrder } from '../purchase/shared/purchase';
+import type { OrderReader } from '../purchase/shared/purchase';
 import { useBuyersEmail } from './useBuyersEmail';
 
 interface StoredProduct {
@@ -18,7 +18,7 @@ interface StoredProduct {
 
 /** Shows a stored order with the `Details` of its purchase, whose code is loaded on first use. */
 const storedProduct = (
-  load: () => Promise<ReadableOrder>,
+  load: () => Promise<OrderReader>,
   more: Omit<StoredProduct, 'loadCode' | 'Details'> = {},
 ): StoredProduct => {
   const loadCode = once(async () => {

@@ -77,7 +77,7 @@ export const PAPER_FORM_NUMBERS = ['602A', '606A', '606B', '607', '608', '610', 
 export const FILTERS = {
   insurance: withAll(options([1, 'Bảo hiểm xã hội'], [2, 'Bảo hiểm y tế'])),
   healthKind: withAll(healthKindOptions),
-  payment: withAll(options(...PAYMENT_STATES)),
+  paymentState: withAll(options(...PAYMENT_STATES)),
   healthPlan: withAll(options(['ON', 'Đóng tiếp'], ['TM', 'Tăng mới (cấp mới thẻ)'])),
   socialPlan: withAll(
     options(['DT', 'Đóng tiếp'], ['DL', 'Đóng lại'], ['DB', 'Đóng bù'], ['TM', 'Tăng mới (cấp mới thẻ)']),

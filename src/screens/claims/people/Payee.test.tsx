@@ -15,8 +15,8 @@ test.each<[string, (page: { isFocused: () => boolean }) => unknown, number]>([
   langStore.lang.set('vi');
   modalController.overlays.set([]);
   peopleClaim.merge({ hthuc_ttoan: TRANSFER });
-  let come = () => {};
-  jest.spyOn(userStore, 'loadBankAccounts').mockImplementation(() => new Promise(resolve => (come = resolve)));
+  let finishLoading = () => {};
+  jest.spyOn(userStore, 'loadBankAccounts').mockImplementation(() => new Promise(resolve => (finishLoading = resolve)));
   const page = { isFocused: () => true, addListener: () => () => {} };
   await render(
     <NavigationContext value={page as unknown as NavigationProp<ParamListBase>}>
@@ -25,6 +25,6 @@ test.each<[string, (page: { isFocused: () => boolean }) => unknown, number]>([
   );
   await fireEvent.press(screen.getByText('Danh sách tài khoản'));
   await leave(page);
-  await act(async () => come());
+  await act(async () => finishLoading());
   expect(modalController.overlays.get()).toHaveLength(opened);
 });

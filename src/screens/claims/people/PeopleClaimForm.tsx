@@ -186,7 +186,7 @@ const hospitals = ({ ma_donvi_capd }: Partial<PeopleClaim>): Catalogue => ({
   name: 'DMCSYT',
   unit: ma_donvi_capd,
   user: '',
-  inEnglish: true,
+  hasEnglishNames: true,
 });
 
 /** The place of treatment: a hospital from the list, or a typed name if an older claim has one. */

@@ -158,8 +158,8 @@ const file = drafts['a damaged car'].order;
 const opened = { ...storedVehicleClaim(stored(drafts['a damaged car'])), ...papers };
 const tomorrow = addToDay(now(), 1, 'day');
 test.each<[readonly Rule<Draft<VehicleClaim>>[], Partial<VehicleClaim>, Partial<VehicleClaim>, RegExp]>([
-  [liabilityChecks, motorbike, { riders: 'hai' }, /người ngồi trên xe hợp lệ/],
-  [liabilityChecks, motorbike, { riders: '0' }, /lớn hơn 0/],
+  [liabilityChecks, motorbike, { occupants: 'hai' }, /người ngồi trên xe hợp lệ/],
+  [liabilityChecks, motorbike, { occupants: '0' }, /lớn hơn 0/],
   [liabilityChecks, motorbike, { ngay_tthat: tomorrow }, /nhỏ hơn hoặc bằng ngày hiện tại/],
   [
     liabilityChecks,

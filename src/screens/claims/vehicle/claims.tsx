@@ -82,7 +82,7 @@ const damageByStaff = vehicleClaimOf({
     </>
   ),
   checks: staffChecks,
-  More: CreateFileButton,
+  ExtraButton: CreateFileButton,
   photos: 'hang_muc_ton_that',
   needsPhotos: true,
   signer: 'nguoi_khai_bao',

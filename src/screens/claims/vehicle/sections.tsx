@@ -65,7 +65,7 @@ export function Vehicle() {
       )}
       <TextField
         of={record}
-        name="riders"
+        name="occupants"
         t="so_nguoi_tren_xe"
         inputMode="numeric"
         maxLength={ofDamage ? undefined : 1}

@@ -81,14 +81,14 @@ const ways = losses.flatMap(lostCalls => [false, true].map(isLeft => ({ lostCall
 test.each(ways)(
   'a claim is stored once even if responses are lost (requests $lostCalls; form left after the first loss: $isLeft)',
   async ({ lostCalls, isLeft }) => {
-    let words: string | undefined = 'unsent';
+    let outcome: string | undefined = 'unsent';
     for (const lostCall of [...lostCalls, 0]) {
       [lost, calls] = [lostCall, 0];
-      words = await sendVehicleClaim(draft()).catch(() => 'unanswered');
-      if (words === undefined) break;
+      outcome = await sendVehicleClaim(draft()).catch(() => 'unanswered');
+      if (outcome === undefined) break;
       if (isLeft && lostCall === lostCalls[0]) clearForms('flow');
     }
-    expect(words).toBeUndefined();
+    expect(outcome).toBeUndefined();
     expect(held()).toEqual([[1, 'AAAA', 'BBBB']]);
 
     // once the first claim has arrived, the same values in a new form are another claim

@@ -99,10 +99,10 @@ test.each([
   ['15/01/1965', '3.000.000.000', false, true],
 ])(
   'someone born on %s and insured for %s exceeds the limit under 59: %s, from 59: %s',
-  (ngay_sinh, sotien_bh, forAll, forOld) => {
+  (ngay_sinh, sotien_bh, under59, from59) => {
     expect([exceedsLimitUnder59({ ngay_sinh, sotien_bh }), exceedsLimitFrom59({ ngay_sinh, sotien_bh })]).toEqual([
-      forAll,
-      forOld,
+      under59,
+      from59,
     ]);
     expect(illnessSum({ sotien_bh })).toBe(500_000_000);
   },

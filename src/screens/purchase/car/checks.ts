@@ -16,7 +16,7 @@ import {
   wholeNumber,
 } from '../vehicle/checks';
 import type { VehicleDraft } from '../vehicle/record';
-import { vehicleInvoice } from './invoice';
+import { carInvoice } from './invoice';
 
 export const carSalesChecks: readonly Check[] = salesChecks(SALES.car);
 
@@ -52,7 +52,7 @@ const years = ({ order }: VehicleDraft) => Number(order.incurrenceTimeVal);
 const goesOnTooLong: Check = [draft => years(draft) > 2, 'msg_check_thoihanbh', 'incurrenceTimeVal'];
 
 const commonChecks: Check[] = [
-  ...invoiceRules(vehicleInvoice),
+  ...invoiceRules(carInvoice),
   phone,
   needs('ma_tinh', 'msg_cap_nhat_tinhthanhpho'),
   // these two messages are always in Vietnamese

@@ -26,7 +26,7 @@ export const carLiability: Purchase<VehicleOrder, ReturnType<typeof carBody>> = 
     sentence: consents.standard,
     rulesUrl: webPages.car,
     reminder: langStore.translate('msg_nhap_dkdieukien'),
-    staysTicked: true,
+    staysTickedOnReturn: true,
   }),
   confirm: 'next',
   total: ({ tongphi_bh = 0 }) => tongphi_bh,

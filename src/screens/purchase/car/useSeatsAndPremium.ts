@@ -41,9 +41,9 @@ const useSeatLimit = (of: RecordValue<VehicleOrder>): (() => Promise<void>) =>
   });
 
 /** Keeps the premium and the seat limit up to date. Returns a function that waits for both. */
-export function useSeatsAndPremium<Inputs>(of: RecordValue<VehicleOrder>, about: PremiumQuery<VehicleOrder, Inputs>) {
+export function useSeatsAndPremium<Inputs>(of: RecordValue<VehicleOrder>, query: PremiumQuery<VehicleOrder, Inputs>) {
   const waitForSeatLimit = useSeatLimit(of);
-  const waitForPremium = usePremium(of, about);
+  const waitForPremium = usePremium(of, query);
   return async () => {
     const [isPriced] = await Promise.all([waitForPremium(), waitForSeatLimit()]);
     return isPriced;

@@ -19,7 +19,7 @@ const groups = (order: Partial<VehicleOrder>): Catalogue => ({
   name: 'DM_NHBIEUPHI_XCG',
   unit: unitOf(order),
   user: insurersAccount,
-  inEnglish: true,
+  hasEnglishNames: true,
 });
 const kinds = (order: Partial<VehicleOrder>): Catalogue | undefined =>
   order.nhomphival
@@ -28,7 +28,7 @@ const kinds = (order: Partial<VehicleOrder>): Catalogue | undefined =>
         parent: order.nhomphival,
         unit: unitOf(order),
         user: api.isManager.get() ? insurersAccount : '',
-        inEnglish: true,
+        hasEnglishNames: true,
       }
     : undefined;
 

@@ -21,7 +21,7 @@ export function RatesSection({ of }: PartProps) {
   const isManager = useValue(api.isManager);
   return (
     <>
-      {isManager ? <Rates of={of} /> : <Premiums of={of} />}
+      {isManager ? <Rates of={of} /> : <ReadOnlyPremiums of={of} />}
       <PremiumBand of={of} premium={{ premium: 'tongphi_bh', inputs: isPriceable }} />
       <TickBox of={of} name="chkHDDT" t="insuranceContract" />
     </>
@@ -116,7 +116,7 @@ function CoverRates({ of, t, taken, standard, rate, premium }: PartProps & (type
   );
 }
 
-function Premiums({ of }: PartProps) {
+function ReadOnlyPremiums({ of }: PartProps) {
   const damage = useValue(of, order => order.phi_vcx);
   const people = useValue(of, order => order.phi_lpx);
   const liability = useValue(of, order => order.phi_tndsbb);

@@ -62,7 +62,7 @@ export const carDamage: Purchase<VehicleOrder, ReturnType<typeof carBody>, Param
     sentence: consents.carDamage,
     rulesUrl: webPages.car,
     reminder: langStore.translate('msg_nhap_dkdieukien'),
-    staysTicked: true,
+    staysTickedOnReturn: true,
   }),
   storedTitle: 'InforInsurance',
   confirm: 'next',

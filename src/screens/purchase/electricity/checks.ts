@@ -22,7 +22,7 @@ export const relatives: PeopleForm<ElectricityOrder> = {
 };
 
 /** Whether more than eight people are insured: those in the household's register, and the relatives. */
-export const hasTooManyPeople = ({ registered, people = [] }: Partial<ElectricityOrder>): boolean =>
+export const hasMoreThanEightPeople = ({ registered, people = [] }: Partial<ElectricityOrder>): boolean =>
   Number(registered || 0) + people.length > 8;
 
 export const electricityChecks: readonly Check[] = [

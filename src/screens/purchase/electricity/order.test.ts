@@ -2,7 +2,7 @@ import { colleague, soldBySeller } from '../../../../test/seller';
 import { asStored } from '../../../../test/stored';
 import { firstFault } from '../../../forms/rules';
 import { langStore } from '../../../i18n/language';
-import { electricityChecks, hasTooManyPeople } from './checks';
+import { electricityChecks, hasMoreThanEightPeople } from './checks';
 import { electricityBody, fromStoredElectricity } from './order';
 import type { ElectricityOrder } from './record';
 
@@ -90,5 +90,5 @@ test.each([
   ['9', [], true],
   ['8', [han], true],
 ])('%s registered people and the relatives %j exceed the limit of eight: %s', (registered, people, tooMany) => {
-  expect(hasTooManyPeople({ registered, people })).toBe(tooMany);
+  expect(hasMoreThanEightPeople({ registered, people })).toBe(tooMany);
 });

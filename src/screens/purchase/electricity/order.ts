@@ -88,7 +88,7 @@ export function electricityBody(draft: Draft<ElectricityOrder>, referral?: Parti
   const order = withSalesData(SALES.electricity, draft, referral);
   const { people = [], ownerAddressThamGia = '', phoneNumber = '' } = order;
   const rate = rateToSend(order.tyLePhi);
-  const [current = 0, other = 0] = programmeOf(order)?.items.map(([, sum]) => sum) ?? [];
+  const [electrical = 0, other = 0] = programmeOf(order)?.items.map(([, sum]) => sum) ?? [];
   const { day, time } = endAfterYear(order);
   return {
     ...fixed,
@@ -100,10 +100,10 @@ export function electricityBody(draft: Draft<ElectricityOrder>, referral?: Parti
     ngaythanhtoan: order.NgayThanhToan || order.ngayDauBH || now(),
     thoihan_bh: day,
     endtime: time,
-    sotien_bh: current,
-    stbh_quytac_hienhanh: current,
+    sotien_bh: electrical,
+    stbh_quytac_hienhanh: electrical,
     stbh_tainan_khac: other,
-    pvbh_dkbs_01: current > 0,
+    pvbh_dkbs_01: electrical > 0,
     pvbh_dkbs_02: other > 0,
     phi_tyle_phi: rate,
     tyle_phi_quytac_hienhanh: rate,

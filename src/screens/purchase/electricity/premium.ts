@@ -1,4 +1,4 @@
-import { ok, quietRefusal, request } from '../../../api/request';
+import { ok, refusalOrNoData, request } from '../../../api/request';
 import type { PremiumQuery } from '../../../forms/usePremium';
 import type { ElectricityOrder } from './record';
 
@@ -10,6 +10,6 @@ export const electricityPremium: PremiumQuery<ElectricityOrder, string> = {
   hasPremium: order => !!order.phiBH && !!order.tyLePhi,
   async load(programme) {
     const reply = await request.quietly('Get_TongPhi_HSDD', { ma_chuongtrinh: programme });
-    return ok(reply) ? { phiBH: reply?.TotalFee ?? 0, tyLePhi: reply?.TyLe_Phi } : { refused: quietRefusal(reply) };
+    return ok(reply) ? { phiBH: reply?.TotalFee ?? 0, tyLePhi: reply?.TyLe_Phi } : { refused: refusalOrNoData(reply) };
   },
 };

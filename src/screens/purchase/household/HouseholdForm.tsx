@@ -63,7 +63,7 @@ interface PartProps {
 export const HomeSection = ({ product: { of, areasOnlyInVietnamese } }: PartProps) => (
   <>
     <SectionTitle icon="place" t="dia_diem_bh" require />
-    <AddressFields of={of} street="diachingocngach" inEnglish={!areasOnlyInVietnamese} />
+    <AddressFields of={of} street="diachingocngach" hasEnglishNames={!areasOnlyInVietnamese} />
     <YearField of={of} />
   </>
 );

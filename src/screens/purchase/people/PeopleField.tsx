@@ -55,8 +55,11 @@ export function PeopleField<T extends WithPeople>({
     isOpen.current = false;
   });
   // A fault in a person's data is corrected in the list, but the number of people has to be right first.
-  const lead = useEffectEvent((text: string) => (fault ? showFieldError(of, 'people', text) : void open()));
-  useEffect(() => firstFieldError.on(now => now?.of === of && /^people\.\d/.test(now.path) && lead(now.text)), [of]);
+  const showFirstError = useEffectEvent((text: string) => (fault ? showFieldError(of, 'people', text) : void open()));
+  useEffect(
+    () => firstFieldError.on(now => now?.of === of && /^people\.\d/.test(now.path) && showFirstError(now.text)),
+    [of],
+  );
 
   return (
     <>

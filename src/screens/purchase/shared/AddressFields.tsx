@@ -50,20 +50,20 @@ interface AddressedOrder extends Address, Stored {
 const within = (
   parent: string | undefined,
   { pr_key, ma_user: user, ma_donvi: unit }: Partial<AddressedOrder>,
-  inEnglish: boolean,
+  hasEnglishNames: boolean,
 ): Catalogue | undefined =>
-  parent ? { name: 'DIADIEM_BH', parent, inEnglish, ...(pr_key && { user, unit }) } : undefined;
+  parent ? { name: 'DIADIEM_BH', parent, hasEnglishNames, ...(pr_key && { user, unit }) } : undefined;
 
 interface AddressFieldsProps {
   of: RecordValue<AddressedOrder>;
   /** Label of the field for house number and street. */
   street: TextKey;
   /** Districts and wards have English names, too. */
-  inEnglish?: boolean;
+  hasEnglishNames?: boolean;
 }
 
 /** The address of the insured property. */
-export const AddressFields = ({ of, street, inEnglish = true }: AddressFieldsProps) => (
+export const AddressFields = ({ of, street, hasEnglishNames = true }: AddressFieldsProps) => (
   <>
     <ProvinceField
       of={of}
@@ -76,7 +76,7 @@ export const AddressFields = ({ of, street, inEnglish = true }: AddressFieldsPro
       value="ma_huyen"
       text="ten_huyen"
       t="quan_huyen"
-      catalogue={order => within(order.ma_tinh, order, inEnglish)}
+      catalogue={order => within(order.ma_tinh, order, hasEnglishNames)}
       dependsOn={['ma_tinh', 'msg_chon_tinhtp']}
       empties={['ma_xa', 'ten_xa']}
     />
@@ -85,7 +85,7 @@ export const AddressFields = ({ of, street, inEnglish = true }: AddressFieldsPro
       value="ma_xa"
       text="ten_xa"
       t="xaphuong"
-      catalogue={order => within(order.ma_huyen, order, inEnglish)}
+      catalogue={order => within(order.ma_huyen, order, hasEnglishNames)}
       dependsOn={['ma_huyen', 'msg_quanhuyen']}
     />
     <TextField of={of} name="street" t={street} placeholder />

@@ -5,7 +5,7 @@ import { type RecordValue, useValue } from '../../../utils/observable';
 import { CopyBox } from './CopyBox';
 import type { Beneficiary, Buyer } from './order';
 
-export interface Benefit extends Beneficiary {
+export interface BeneficiaryChoice extends Beneficiary {
   /** The buyer is paid for a loss. */
   isBuyerBeneficiary: boolean;
 }
@@ -16,7 +16,7 @@ export function BeneficiaryFields({
   address = 'Dia_chi_th',
   otherBeneficiary,
 }: {
-  of: RecordValue<Benefit & Buyer>;
+  of: RecordValue<BeneficiaryChoice & Buyer>;
   /** Label of the address. */
   address?: TextKey;
   /** A field to pick someone else from a list, shown instead of the text field for the name. */
@@ -30,7 +30,7 @@ export function BeneficiaryFields({
         name="isBuyerBeneficiary"
         t="same_infor_user_bh"
         copies={{ ng_gdich_th: 'ownerNameThamGia', dia_chi_th: 'ownerAddressThamGia' }}
-        staysTicked={!!otherBeneficiary}
+        staysTickedIfEdited={!!otherBeneficiary}
       />
       {otherBeneficiary && !isBuyerBeneficiary ? (
         otherBeneficiary

@@ -83,7 +83,7 @@ export function ReferralField({ of }: { of: RecordValue<Codes> }) {
         onChange={code => of.merge({ ma_gioi_thieu: withoutSpaces(code), ma_donvi_gthieu: '' })}
         right={<Pill t="apdung" busy={referrer.busy} onPress={() => void referrer.run()} />}
       />
-      <Referrer of={of} />
+      <ReferrerNote of={of} />
     </>
   );
 }
@@ -96,7 +96,7 @@ const names = [
 ] as const;
 
 /** The referrer, as long as the field still holds the code that was looked up. */
-function Referrer({ of }: { of: RecordValue<Codes> }) {
+function ReferrerNote({ of }: { of: RecordValue<Codes> }) {
   const t = useT();
   const code = useValue(of, order => order.ma_gioi_thieu);
   const found = useValue(purchaseState, state => state.referral);

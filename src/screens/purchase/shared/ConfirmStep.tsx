@@ -24,7 +24,7 @@ export interface Consent {
   reminder: string;
   reminderTitle?: string;
   /** The box stays ticked when customers go back and return. */
-  staysTicked?: true;
+  staysTickedOnReturn?: true;
 }
 
 /** Shows the order for a last check before it is placed. */
@@ -39,7 +39,7 @@ export function ConfirmStep({
   children,
 }: StepProps & { t?: TextKey; consent?: Consent; confirm?: 'accept' | 'next'; children: ReactNode }) {
   const isManager = useValue(api.isManager);
-  const [agreed, setAgreed] = useState(() => !!consent?.staysTicked && !!purchaseState.get().agrees);
+  const [agreed, setAgreed] = useState(() => !!consent?.staysTickedOnReturn && !!purchaseState.get().agrees);
   const agree = (agrees: boolean) => {
     purchaseState.merge({ agrees });
     setAgreed(agrees);

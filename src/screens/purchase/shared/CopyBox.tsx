@@ -9,7 +9,7 @@ export function CopyBox<T extends object>({
   name,
   t,
   copies,
-  staysTicked,
+  staysTickedIfEdited,
 }: {
   of: RecordValue<T>;
   name: FieldOf<T, boolean>;
@@ -17,12 +17,14 @@ export function CopyBox<T extends object>({
   /** The fields to fill, each with its source field. */
   copies: { [K in keyof T]?: keyof T };
   /** The box stays ticked when a copy is changed. Otherwise it is ticked only while copies and sources are equal. */
-  staysTicked?: boolean;
+  staysTickedIfEdited?: boolean;
 }) {
   const pairs = Object.entries(copies) as [keyof T, keyof T][];
   const isSame = useValue(
     of,
-    order => !!order[name] && (!!staysTicked || pairs.every(([to, from]) => (order[to] ?? '') === (order[from] ?? ''))),
+    order =>
+      !!order[name] &&
+      (!!staysTickedIfEdited || pairs.every(([to, from]) => (order[to] ?? '') === (order[from] ?? ''))),
   );
   const copy = (same: boolean) => {
     const order = of.get();

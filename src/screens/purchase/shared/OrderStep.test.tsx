@@ -22,16 +22,16 @@ const codes: Record<string, object> = {
   GT5: { Status: '00', data: valid },
 };
 /** The response to the request for the unit's default customer. */
-let retail: object | undefined;
+let customerReply: object | undefined;
 globalThis.fetch = (async (url: string, { body }: { body: string }) => {
-  if (url.endsWith('Get_KhachLe') && !retail) throw new Error('Network Error');
+  if (url.endsWith('Get_KhachLe') && !customerReply) throw new Error('Network Error');
   const { ma_gioithieu } = JSON.parse(body) as { ma_gioithieu: string };
   if (ma_gioithieu === 'LOST') throw new Error('Network Error');
   const reply = url.endsWith('Get_TTin_GioiThieu')
     ? (codes[ma_gioithieu] ?? { Status: '01' })
     : url.endsWith('Get_DanhMuc')
       ? { Status: '00', Data: [{ Text: 'Kiểm soát', Value: 'kiemsoat5@example.com' }] }
-      : retail;
+      : customerReply;
   return { status: 200, text: async () => JSON.stringify(reply) };
 }) as unknown as typeof fetch;
 
@@ -76,7 +76,7 @@ beforeEach(() => {
   alerts.set([]);
   clearForms('flow');
   userStore.signIn({ ma_user: '0900000001', Token: 'tk' });
-  retail = { Status: '00', MaKhach: 'KL05' };
+  customerReply = { Status: '00', MaKhach: 'KL05' };
   create.mockReset().mockResolvedValue({ Status: '00', Pr_key: 1001 });
 });
 
@@ -139,7 +139,7 @@ test.each<[string, object | undefined, number]>([
 ])(
   'an order with a referral code is stored even if the default customer of the new unit %s',
   async (_what, answer, alerts) => {
-    retail = answer;
+    customerReply = answer;
     const user = await open({ ma_gioi_thieu: 'GT5', ma_khach: 'KL01' });
     await user.press(screen.getByText('Thanh toán sau'));
     expect(create).toHaveBeenCalledWith(expect.objectContaining({ ma_donvi: '05', ma_khach: 'KL01' }));

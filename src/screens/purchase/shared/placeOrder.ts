@@ -32,7 +32,7 @@ const detailOf = (id: ProductId, key: string) => request[rowOf(id).detailOperati
 const currentAttempt = attemptGetter('order');
 
 /** The message that an unfinished order may be in the cart: its photos were refused, or a response was lost. */
-export function cartWarning(): TextKey | undefined {
+export function maybeInCartWarning(): TextKey | undefined {
   const { key, lost } = currentAttempt();
   return key ? 'donbh_ycpheduyetdv' : lost && 'msg_maybe_in_cart';
 }

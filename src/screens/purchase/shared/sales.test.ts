@@ -1,5 +1,5 @@
 import type { CatalogueEntry } from '../../../api/replies';
-import { defaultsFor } from '../../../forms/draft';
+import { defaultsForUnset } from '../../../forms/draft';
 import { firstFault } from '../../../forms/rules';
 import { langStore, type TextKey } from '../../../i18n/language';
 import type { UserInfo } from '../../../stores/userStore';
@@ -45,7 +45,7 @@ function fill(product: Product, user: UserInfo, ...picks: Partial<Sale>[]): Part
         : [],
     );
     order = Object.assign({}, order, ...changes, pick) as Partial<Sale>;
-    order = { ...order, ...defaultsFor(order, staffDefaults(SALES[product], lists, user)) };
+    order = { ...order, ...defaultsForUnset(order, staffDefaults(SALES[product], lists, user)) };
   }
   return order;
 }

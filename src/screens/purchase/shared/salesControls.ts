@@ -29,7 +29,7 @@ export interface SalesControl {
   /** Whether the field applies to this sale: only sales through a broker have a broker. */
   applies?: (sale: Partial<Sale>) => boolean;
   /** With `showsDisabled`: whether a field that doesn't apply stays on the page. Not if another field takes its place. */
-  staysDisabled?: (sale: Partial<Sale>) => boolean;
+  staysVisible?: (sale: Partial<Sale>) => boolean;
   isLocked?: (user: UserInfo) => boolean;
   /** The list shows codes next to the names: for people and companies. */
   showsCodes?: boolean;
@@ -48,7 +48,7 @@ const agent = {
   catalogue: 'DAILY',
   parent: sale => (throughAgent(sale) ? sale.phuongthuc_kt : undefined),
   applies: throughAgent,
-  staysDisabled: sale => !throughBroker(sale),
+  staysVisible: sale => !throughBroker(sale),
   showsCodes: true,
 } as const satisfies SalesControl;
 
@@ -70,7 +70,7 @@ export const salesControls = {
     catalogue: 'KENHBH',
     parent: sale => (hasChannels(sale) && sale.nhom_kenh) || undefined,
     applies: hasChannels,
-    staysDisabled: () => true,
+    staysVisible: () => true,
   },
   officer: {
     t: 'mining_officer',

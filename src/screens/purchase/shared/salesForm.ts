@@ -28,7 +28,7 @@ export interface SalesForm {
   /** Who may change the sales method (`phuongthuc_kt`): only agents, or only other staff. Without it, all may. */
   methodEditableBy?: 'agents' | 'others';
   /** A new group or method doesn't clear channel, agent and broker if they are in the new lists, too. */
-  keepsListed?: boolean;
+  keepsDependentFields?: boolean;
   /** A field is emptied if its list no longer has the value. */
   mustBeListed?: boolean;
   /** The bordereau type (`loaibk`) and the payment (`pt_thanh_toan`) with which a new order starts. */

@@ -28,7 +28,7 @@ export const salesRules = {
 } as const satisfies Record<string, Check>;
 
 /** Rejects a day of payment that is more than 30 days ago. */
-export const oldPayment = (message: Check[1]): Check => [
+export const recentPaymentDay = (message: Check[1]): Check => [
   ({ order }) => daysBetween(order.NgayThanhToan || now(), now()) > 30,
   message,
   'NgayThanhToan',

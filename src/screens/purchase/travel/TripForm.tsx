@@ -45,7 +45,7 @@ export function TripForm<Inputs>({
 }: TripFormProps<Inputs>) {
   const today = useToday();
   useEffect(() => {
-    if (tripOrder.get().startsToday) tripOrder.merge({ ngayDauBH: today });
+    if (tripOrder.get().hasDefaultStart) tripOrder.merge({ ngayDauBH: today });
   }, [today]);
   return (
     <FormStep {...step} of={tripOrder} checks={checks} premium={usePremium(tripOrder, premium)}>
@@ -84,7 +84,7 @@ function TripDay({ name, t, rules }: { name: keyof DayRules; t: TextKey; rules: 
     const draft = draftOf(tripOrder);
     const fault = firstFault(rules, { ...draft, order: { ...draft.order, [name]: picked } });
     if (fault) void say(fault.text);
-    else tripOrder.merge({ [name]: picked, ...(name === 'ngayDauBH' && { startsToday: false }) });
+    else tripOrder.merge({ [name]: picked, ...(name === 'ngayDauBH' && { hasDefaultStart: false }) });
   };
   return <DateField value={day} opensAt={start} onChange={pick} at={[pathOf(tripOrder, name)]} t={t} require />;
 }

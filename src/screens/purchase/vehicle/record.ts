@@ -115,7 +115,7 @@ interface CarDamage {
   phi_vcx: string;
   phi_vcx_chuan: number;
   /** The unit whose prices the premium is based on. */
-  pricingUnit: string;
+  pricedForUnit: string;
   /** Premiums that staff are typing, until `applyTypedPremiums` replaces the service's with them. */
   unappliedPremiums: Partial<Record<'phi_vcx' | 'phi_lpx' | 'PhiBHHangHoa' | 'PhiBHTNDS', string>>;
   phi_pin: number;

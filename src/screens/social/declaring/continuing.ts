@@ -56,7 +56,7 @@ export const continuing: Filing = {
     ],
     social: [
       [isEmployed, 'close', TO_REGISTER_SOCIAL],
-      [of => of.compulsory === of.suspended && !of.registered, 'warn', TO_REGISTER_SOCIAL],
+      [of => of.compulsory === of.suspended && !of.voluntary, 'warn', TO_REGISTER_SOCIAL],
     ],
   },
   summary: confirmation,

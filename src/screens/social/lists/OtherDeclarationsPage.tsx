@@ -55,7 +55,7 @@ export function OtherDeclarationsPage() {
       name="number"
       placeholder="Nhập mã số BHXH"
       renderRow={renderRow}
-      first={6}
+      initialRows={6}
     >
       <TextField of={filters} name="name" label="Tên khách hàng" placeholder="Nhập tên khách hàng" />
       <DropdownField

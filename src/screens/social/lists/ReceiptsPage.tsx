@@ -68,7 +68,7 @@ export function ReceiptsPage() {
       name="number"
       placeholder="Tìm số biên lai"
       renderRow={renderRow}
-      first={6}
+      initialRows={6}
     >
       <SectionTitle txt="Ngày biên lai" />
       <PeriodFields />
