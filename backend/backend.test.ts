@@ -252,7 +252,7 @@ test('an order is stored if only the reply is lost, but not if it is refused', a
   assert.equal(await count(), before + 2);
 });
 
-test('declarations are paid with one request, and get receipts once the payment has arrived', async () => {
+test('declarations are paid with one payment request, and get receipts once the payment has arrived', async () => {
   await post('/test/cart', { owner: 'MAI', length: 3 });
   await signIn('MAI');
   const list = (status: string) => call('Get_listBHXH_APP', { app: true, trang_thai_thanh_toan: status });

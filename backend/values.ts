@@ -9,7 +9,7 @@ export function amount(value: unknown): number {
   return Number(/\.\d{1,2}$/.test(digits) ? digits : digits.replaceAll('.', '')) || 0;
 }
 
-/** A rate or a weight, with a point or a comma; `NaN` for anything else. */
+/** A rate or a weight, with a point or a comma; 0 if it is missing, `NaN` for other text. */
 export const readDecimal = (value: unknown): number => Number(text(value).replace(',', '.'));
 
 /** A premium in whole VND, or a message that says why there is none. */

@@ -73,7 +73,7 @@ journey(
   },
 );
 
-journey('the sign-in page and the tabs are accessible', async app => {
+journey('the sign-in page, the home page, the cart and the account page are accessible', async app => {
   await app.see('Quên mật khẩu?');
   await app.checkAccessibility();
   await app.signIn('0900123456');

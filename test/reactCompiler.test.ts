@@ -18,7 +18,7 @@ const known = [
 test('the React compiler skips only known files', () => {
   const leftOut = new Set<string>();
   for (const file of globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.{ts,tsx}', '**/*.d.ts'] })) {
-    // A component that the compiler skips re-renders whenever its parent does. Only this log reports skipped ones.
+    // Whenever a component that the compiler skips re-renders, so do its children. Only this log reports skipped ones.
     const logger = {
       logEvent: (_: unknown, { kind }: { kind: string }) => kind === 'CompileError' && leftOut.add(file),
     };

@@ -87,7 +87,7 @@ beforeEach(() => {
   }) as typeof fetch;
 });
 
-/** Operations of `request` that take one record, even if the contract lists their arguments in order. */
+/** Operations that take one record of named arguments. `apiContract.json` has a list of arguments for some of them. */
 const byRecord = new Set(Object.entries<Row>(rows).flatMap(([member, row]) => (row[2]?.record ? member : [])));
 const call = (member: string, values: unknown[]) =>
   (request[member as OperationName] as (...values: unknown[]) => Promise<unknown>)(...values);
@@ -177,7 +177,7 @@ test.each([
     () => later(3000),
     'Máy chủ đang bảo trì, quý khách vui lòng thử lại sau',
   ],
-])('%s leads to a readable message, and to an error without the password', async (_, member, reply, sentence) => {
+])('%s leads to a readable message, and the error does not reveal the password', async (_, member, reply, sentence) => {
   jest.useFakeTimers();
   answer = reply;
   const failure = call(member, ['0900000001', 'my secret', 'RURA']).catch((error: unknown) => error);

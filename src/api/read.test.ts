@@ -38,7 +38,7 @@ test('a record gets every field with its own type, whatever the service sent', (
   expect(read({ name: null, count: '', from: null })).toEqual({ name: '', count: 0, isNew: false, from: '' });
 });
 
-test('a reply may lack fields, but its rows get all of them', () => {
+test('fields missing in a reply stay missing, but those missing in its rows get empty values', () => {
   const like = { fee: 0, rows: [{ code: '' }] as const, about: {} };
   expect(shaped(like, { fee: '86,000', rows: [{ code: 7 }, null, {}], about: '' })).toEqual({
     fee: 86_000,

@@ -1,8 +1,8 @@
 import { DATE_TIME_FORMAT, fullDay, TIME_FORMAT } from '../utils/dates';
 import { readAmount } from '../utils/money';
 
-// The services write the same value in many ways: true, "True" or 1; an empty list as null, "" or not at all. All their
-// data is read here, so that other code can rely on the types.
+// The services write the same value in many ways: true, "True" or 1; an empty list as null, "" or not at all. Read
+// their data with these functions, so that other code can rely on the types.
 
 /** A record as a service sends it, or a part of it. */
 export type RawRecord = Record<string, unknown>;

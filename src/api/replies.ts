@@ -45,7 +45,7 @@ const carPremium = {
 const rate = text;
 /** A vehicle's contract with its settled claims. */
 const policy = { Data: anything, DataBoiThuong: list };
-/** Subsidies by state and province. */
+/** What the state and the province contribute. */
 const subsidies = { so_tien_NSNN_HT: amount, so_tien_NSDP_HT: amount };
 
 /** An example of each reply that contains more than a status. The client converts replies to the types in it. */

@@ -131,7 +131,7 @@ export function toFormFlags(
   return Object.fromEntries([...all, ...ticked]);
 }
 
-/** For example "Xe kinh doanh vận tải: Xe taxi, Xe bus". */
+/** For example "Xe kinh doanh vận tải: Xe taxi, Xe tải Van". */
 export function kindLine(kind: number | undefined, order: Partial<Record<OrderFlag, boolean>>, t: Translate): string {
   const row = CAR_KINDS.find(one => one.kind === kind);
   if (!row) return '';

@@ -54,16 +54,16 @@ test('a motorbike contract shows the compulsory cover only if it has a premium',
 const lists = { valid: validOpening, expired: expiredOpening };
 test.each([
   // list, kind and programme, whether the user is staff; the key sent, the sheet opened
-  ['valid', 'CSSK', 'CNG1', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
-  ['valid', 'CSSK', 'TNCG', false, '601', 'MODAL_DETAIL_CSSK_HDBH_CN'],
-  ['valid', 'CSSK', 'TNCG', true, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
-  ['valid', 'CSSK', 'TDCN', true, '0100', 'MODAL_DETAIL_HDBH_CN'],
-  ['valid', 'TNCG', 'CNG1', false, '0100', 'MODAL_DETAIL_HDBH_CN'],
-  ['valid', 'DLQT', 'DLCN', false, '601', 'MODAL_DETAIL_HDBH_CN'],
-  ['expired', 'CSSK', 'TDCN', false, '0100', 'MODAL_DETAIL_CSSK_HDBH_CN'],
-  ['expired', 'TNCG', 'TNCG', true, '601', 'MODAL_DETAIL_HDBH_CN'],
+  ['valid', 'CSSK', 'CNG1', false, 'card number', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['valid', 'CSSK', 'TNCG', false, 'contract key', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['valid', 'CSSK', 'TNCG', true, 'card number', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['valid', 'CSSK', 'TDCN', true, 'card number', 'MODAL_DETAIL_HDBH_CN'],
+  ['valid', 'TNCG', 'CNG1', false, 'card number', 'MODAL_DETAIL_HDBH_CN'],
+  ['valid', 'DLQT', 'DLCN', false, 'contract key', 'MODAL_DETAIL_HDBH_CN'],
+  ['expired', 'CSSK', 'TDCN', false, 'card number', 'MODAL_DETAIL_CSSK_HDBH_CN'],
+  ['expired', 'TNCG', 'TNCG', true, 'contract key', 'MODAL_DETAIL_HDBH_CN'],
 ] as const)(
-  '%s contracts (%s %s, staff: %s) are fetched by key %s and open %s',
+  '%s contracts (%s %s, staff: %s) are fetched by %s and open %s',
   async (list, kind, programme, isStaff, key, route) => {
     const asked: Record<string, unknown>[] = [];
     globalThis.fetch = (async (_: string, { body }: { body: string }) => {
@@ -74,7 +74,7 @@ test.each([
     api.isManager.set(isStaff);
     const contract = { pr_key: 601, so_the: '0100', doituong_bh_tcd: kind, ma_ctu: programme, ma_nlvl: 'LUMO' };
     expect(await fetchFor(lists[list])(contract as PeopleContract)).toMatchObject({ route });
-    expect(asked.map(({ pr_key }) => String(pr_key))).toEqual([key]);
+    expect(asked.map(({ pr_key }) => String(pr_key))).toEqual([{ 'card number': '0100', 'contract key': '601' }[key]]);
   },
 );
 

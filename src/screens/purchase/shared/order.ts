@@ -3,7 +3,7 @@
 
 /** Who sells an order, and how. Staff pick this; a customer's order gets it from the buyer's province. */
 export interface SalesData {
-  /** Whether the box above the sales data is ticked; `isTicked` returns the default. */
+  /** Whether the user has ticked the box above the sales data. Read it with `isTicked`, which knows the default. */
   showLumo: boolean;
   /** Customer code. */
   ma_khach: string;
