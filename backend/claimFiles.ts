@@ -3,9 +3,9 @@ import type { ClaimFile, State } from './state.ts';
 import { text } from './values.ts';
 
 /** The fields that are stored of a page of a document, and of a photo or a signature. */
-const pageFields = ['is_delete', 'pr_key', 'file_extension', 'file_size'];
-const photoFields = [
-  ...pageFields,
+const fieldsOfPage = ['is_delete', 'pr_key', 'file_extension', 'file_size'];
+const fieldsOfPhoto = [
+  ...fieldsOfPage,
   'vi_do',
   'kinh_do',
   'ngay_chup',
@@ -21,7 +21,7 @@ function faultOf(file: ClaimFile, fields: string[]): string | undefined {
   if (!/^[\w+/]/.test(text(file.file_size)) || file.file_size.startsWith('data:'))
     return 'file_size phải là nội dung base64, không có phần đầu "data:"';
   if (!/^\.\w+$/.test(text(file.file_extension))) return `file_extension "${text(file.file_extension)}" không hợp lệ`;
-  if (fields === pageFields) return undefined;
+  if (fields === fieldsOfPage) return undefined;
   if (!readDate(text(file.ngay_chup))) return `ngày chụp "${text(file.ngay_chup)}" (ngay_chup) không hợp lệ`;
   return [1, 2].includes(file.loai_anh as number) ? undefined : 'loai_anh phải là 1 (ảnh) hoặc 2 (chữ ký)';
 }
@@ -48,18 +48,18 @@ const unknownFile = (known: ClaimFile[], sent: ClaimFile[]): string | undefined 
  * sent again are deleted.
  */
 export function replacedPages(known: ClaimFile[], sent: ClaimFile[], state: State): ClaimFile[] | string {
-  const fresh = unknownFile(known, sent) ?? added(sent.filter(isNew), pageFields, state);
+  const fresh = unknownFile(known, sent) ?? added(sent.filter(isNew), fieldsOfPage, state);
   if (typeof fresh === 'string') return fresh;
   return sent
     .filter(({ is_delete }) => !is_delete)
     .map(file => known.find(({ pr_key }) => pr_key === Number(file.pr_key)) ?? fresh.shift()!);
 }
 
-export const addedPages = (sent: ClaimFile[], state: State) => added(sent.filter(isNew), pageFields, state);
+export const addedPages = (sent: ClaimFile[], state: State) => added(sent.filter(isNew), fieldsOfPage, state);
 
 /** Photos of a vehicle are sent separately from the claim. Each is new, or marks a stored photo as deleted. */
 export function changedPhotos(known: ClaimFile[], sent: ClaimFile[], state: State): ClaimFile[] | string {
-  const fresh = unknownFile(known, sent) ?? added(sent.filter(isNew), photoFields, state);
+  const fresh = unknownFile(known, sent) ?? added(sent.filter(isNew), fieldsOfPhoto, state);
   if (typeof fresh === 'string') return fresh;
   const gone = new Set(sent.filter(({ is_delete }) => is_delete).map(({ pr_key }) => Number(pr_key)));
   return [...known.filter(({ pr_key }) => !gone.has(pr_key)), ...fresh];

@@ -20,7 +20,7 @@ export const isVehicle = ({ product }: Order): boolean => products[product].cove
 const hasEnded = (end: string): boolean => readDate(dayOf(end))?.isBefore(now().startOf('day')) ?? false;
 export const listKey = (user: string, key: number): string => `${user} ${key}`;
 const isListed = ({ key, owner }: { key: number; owner: string }, { state, user }: Call): boolean =>
-  state.listed.get(listKey(user.record.ma_user, key)) ?? owner === user.record.ma_user;
+  state.listedContracts.get(listKey(user.record.ma_user, key)) ?? owner === user.record.ma_user;
 
 /** The contracts in the user's list, valid or expired. */
 export const contractsOf = (call: Call): Order[] =>
@@ -267,14 +267,14 @@ export const contractOperations: Operations = {
     const order = contractOf(pr_key, String(so_seri), call);
     if (!order) return unknownContract();
     if (isListed(order, call)) return refuse('Hợp đồng đã có trong danh sách', '01');
-    call.state.listed.set(listKey(call.user.record.ma_user, order.key), true);
+    call.state.listedContracts.set(listKey(call.user.record.ma_user, order.key), true);
     return done();
   },
   /** Ignores `ma_user` in the request, since staff send the default customer of their unit there. */
   'ManagerApplication/Delete_Service_By_User': ({ pr_key, so_seri }: ContractId, call) => {
     const order = contractOf(pr_key, String(so_seri), call);
     if (!order || !isListed(order, call)) return unknownContract();
-    call.state.listed.set(listKey(call.user.record.ma_user, order.key), false);
+    call.state.listedContracts.set(listKey(call.user.record.ma_user, order.key), false);
     return done();
   },
 };

@@ -214,8 +214,8 @@ for (const [i, view] of views.entries()) {
   const [part, isMirrored] = typeof view === 'string' ? [] : view;
   const drawing = part ? car.replace(/viewBox="[^"]*"/, `viewBox="${part}" preserveAspectRatio="xMidYMid slice"`) : '';
   const style = `svg { position: fixed; width: 400px; height: 300px; color: #4A6B88; ${isMirrored ? 'transform: scaleX(-1);' : ''} } html { background: #DCE9F4; }`;
-  const symbol = typeof view === 'string' ? icon(view).replace('0 0 24 24', '-8 -8 40 40') : '';
-  await sheet.setContent(page(style, drawing || symbol));
+  const paddedIcon = typeof view === 'string' ? icon(view).replace('0 0 24 24', '-8 -8 40 40') : '';
+  await sheet.setContent(page(style, drawing || paddedIcon));
   await sheet.screenshot({ path: path(`giam-dinh-${i + 1}.jpg`), quality: 80 });
 }
 

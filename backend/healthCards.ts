@@ -13,15 +13,19 @@ const defaultCard = {
   family: 'CNG1',
   coverCode: 'CSSK',
   product: '010706',
-  name: 'Bảo hiểm chăm sóc sức khỏe',
-  nameEn: 'Health care',
+  productName: 'Bảo hiểm chăm sóc sức khỏe',
+  productNameEn: 'Health care',
   portrait: '',
   isUpToDate: false,
   sum: 100_000_000,
   premium: 1_500_000,
 };
-const group = { family: 'TNCG', product: '010601', name: 'Bảo hiểm tai nạn nhóm', nameEn: '' };
-const comprehensive = { product: '010701', name: 'Bảo hiểm sức khỏe toàn diện', nameEn: 'Comprehensive health care' };
+const groupAccident = { family: 'TNCG', product: '010601', productName: 'Bảo hiểm tai nạn nhóm', productNameEn: '' };
+const comprehensive = {
+  product: '010701',
+  productName: 'Bảo hiểm sức khỏe toàn diện',
+  productNameEn: 'Comprehensive health care',
+};
 const ofVungTau = { ...comprehensive, unit: '16' };
 
 type Seed = Partial<HealthCard> & { number: string; startOffset: number };
@@ -34,13 +38,13 @@ export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
     [
       { number: '010012345', startOffset: -90, portrait: silhouette },
       { number: '010012346', startOffset: -60, family: 'CNG2', product: '010708', isUpToDate: true },
-      { number: '010012347', startOffset: -30, ...group },
-      { number: '010012348', startOffset: -20, ...group, coverCode: 'TNCG' },
+      { number: '010012347', startOffset: -30, ...groupAccident },
+      { number: '010012348', startOffset: -20, ...groupAccident, coverCode: 'TNCG' },
       { number: '010009876', startOffset: -500, isUpToDate: true },
       { number: '010012350', startOffset: -200, ...comprehensive, joined: dayFromToday(-120) },
       { number: '160012351', startOffset: -150, ...ofVungTau, policy: '25/CNG1/1601' },
       { number: '160012352', startOffset: -150, ...ofVungTau, policy: '25/CNG1/1602' },
-      { number: '010012353', startOffset: -100, name: 'Bảo hiểm sức khỏe doanh nghiệp', product: '010799' },
+      { number: '010012353', startOffset: -100, productName: 'Bảo hiểm sức khỏe doanh nghiệp', product: '010799' },
     ] satisfies Seed[]
   ).map(({ startOffset, ...card }: Seed) => ({
     ...defaultCard,
@@ -76,8 +80,8 @@ export const cardRow = (card: HealthCard): Reply => ({
   ngay_cuoi_bh: card.end,
   so_tienbh: card.sum,
   phi_bh: card.premium,
-  ten_sp: card.name,
-  ten_sp_eng: card.nameEn,
+  ten_sp: card.productName,
+  ten_sp_eng: card.productNameEn,
   ma_donvi: card.unit,
   ma_kh: 'KH0107',
   ma_sp: card.product,
@@ -133,7 +137,7 @@ export function cardDetails(card: HealthCard, origin: string): Reply {
     DataService: {
       ...cardRow(card),
       ma_sp: card.product,
-      ten_sp_ta: card.nameEn,
+      ten_sp_ta: card.productNameEn,
       cap_nhat_the: card.isUpToDate,
       link_quytac: guide,
       link_quytac_eng: '',

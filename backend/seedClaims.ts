@@ -82,7 +82,7 @@ function claimForPerson(call: Call, { number, daysAgo, cause, sum, more }: Claim
     ds_quyenloi: isCard ? '1' : '',
   });
   Object.assign(call.state.peopleClaims.get(Number(Pr_key))!, {
-    day: dayFromToday(2 - daysAgo),
+    receivedDay: dayFromToday(2 - daysAgo),
     isNumbered: true,
     ...more,
   });

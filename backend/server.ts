@@ -37,7 +37,7 @@ function createState(): State {
     orders: new Map(orders.map(order => [order.key, order])),
     cards: new Map(cards.map(card => [card.key, card])),
     // Some staff have the customer's cards in their lists, too.
-    listed: new Map(['BINH', 'LINH'].flatMap(staff => cards.map(({ key }) => [listKey(staff, key), true]))),
+    listedContracts: new Map(['BINH', 'LINH'].flatMap(staff => cards.map(({ key }) => [listKey(staff, key), true]))),
     inspections: new Map(),
     declarations: new Map(),
     paymentRequests: new Map(),

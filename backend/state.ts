@@ -67,8 +67,8 @@ export interface HealthCard {
   family: string;
   coverCode: string;
   product: string;
-  name: string;
-  nameEn: string;
+  productName: string;
+  productNameEn: string;
   holder: string;
   born: string;
   identity: string;
@@ -106,7 +106,7 @@ export interface PeopleClaim extends Claim {
   /** False for a claim that is saved to be sent later. */
   sent: boolean;
   /** The day on which the claim was received. */
-  day: string;
+  receivedDay: string;
   /** The insurer wants more documents, works on the claim, or has paid. */
   stage: 'awaitingDocuments' | 'working' | 'paid';
   /** The insurer has given the claim a number. */
@@ -157,7 +157,7 @@ export interface State {
    * By `listKey`: true if a user has added a contract to their list, false if they have removed it. All other contracts
    * are in their owner's list.
    */
-  listed: Map<string, boolean>;
+  listedContracts: Map<string, boolean>;
   /** Photos by the key of their order. */
   inspections: Map<number, InspectionPhoto[]>;
   /** Declarations of social and health insurance. */

@@ -116,11 +116,11 @@ export const customersOf = ({ code, customers }: Unit, seller?: string): [string
   ...companies.map((name, index): [string, string] => [`KH${code}${index + 20}`, name]),
 ];
 
-const byRegion: Record<string, string> = { MB: '01', MT: '05', MN: '02' };
+const unitByRegion: Record<string, string> = { MB: '01', MT: '05', MN: '02' };
 
 export const unitOf = (code: string): Unit | undefined => units.find(unit => unit.code === code);
 /** The unit that serves a province; Hà Nội if the province is unknown. */
 export const unitForProvince = (province: string): string =>
-  byRegion[provinces.find(({ code }) => code === province)?.region ?? 'MB'] ?? '01';
+  unitByRegion[provinces.find(({ code }) => code === province)?.region ?? 'MB'] ?? '01';
 export const departmentOf = (unit: string): string => `${unit}01`;
 export const retailCustomer = (unit: string): string => `KL${unit}`;

@@ -237,7 +237,7 @@ after(async () => {
 });
 
 /** An order can't begin on a past day, so a journey that might run past midnight waits for the next day. */
-async function stayInOneDay(timeZone?: string): Promise<void> {
+async function waitIfNearMidnight(timeZone?: string): Promise<void> {
   const time = new Date().toLocaleTimeString('en-GB', { timeZone });
   const [hours, minutes, seconds] = time.split(':').map(Number) as [number, number, number];
   const left = 86_400 - 3600 * hours - 60 * minutes - seconds;
@@ -251,7 +251,7 @@ async function stayInOneDay(timeZone?: string): Promise<void> {
 export function journey(name: string, walk: (app: App) => Promise<unknown>, options: Options = {}): void {
   test(name, async () => {
     const { address, browser } = await (ready ??= start());
-    await stayInOneDay(options.zone);
+    await waitIfNearMidnight(options.zone);
     await fetch(`${address}/test/reset`, { method: 'POST' });
     const context = await browser.newContext({
       viewport: sizes[options.size ?? 'phone'],

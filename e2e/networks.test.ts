@@ -35,11 +35,11 @@ journey('garages can be found by name, distance and province', async app => {
 
   await app.allowPosition();
   const maximumAges = await page.evaluateHandle(() => {
-    const read = Geolocation.prototype.getCurrentPosition;
+    const read = navigator.geolocation.getCurrentPosition.bind(navigator.geolocation);
     const ages: unknown[] = [];
-    Geolocation.prototype.getCurrentPosition = function (found, failed, options) {
+    navigator.geolocation.getCurrentPosition = (found, failed, options) => {
       ages.push(options?.maximumAge);
-      read.call(this, found, failed, options);
+      read(found, failed, options);
     };
     return ages;
   });

@@ -32,7 +32,7 @@ import { langStore, loadTexts } from '../i18n/language';
 import { modalController } from '../platform/modalController';
 import { pathOf, recordValue } from '../utils/observable';
 import { Frame, PageBackground } from './Frame';
-import { Names } from './GalleryNames';
+import { Aliases } from './GalleryAliases';
 import { Cameras, Details, Lists, Tiles } from './GalleryParts';
 import { Pickers } from './GalleryPickers';
 
@@ -219,7 +219,7 @@ function OpenOverlays() {
       <Sheet
         t="policyDescription"
         full={full}
-        light
+        lightBackdrop
         onClose={close}
         footer={
           <Row>
@@ -274,7 +274,7 @@ const pages: Record<string, () => ReactNode> = {
   More,
   OpenOverlays,
   Buttons,
-  Names,
+  Aliases,
   Pictures,
   LongForm,
 };

@@ -116,8 +116,9 @@ export const screens: { [N in PageName]: Load<ParamsOf<N>> } = {
   [Screens.HUONGDAN_BHXH_BHYT]: async () => (await import('../screens/social/GuidePages')).GuidesPage,
   [Screens.INTRO_BHXH_BHYT]: async () => (await import('../screens/social/GuidePages')).GuidePage,
   [Screens.MODAL_THANHTOAN_BHXH_BHYT]: async () =>
-    (await import('../screens/social/lists/TransferSheet')).TransferRoute,
-  [Screens.MODAL_INFOR_BHXH_BHYT]: async () => (await import('../screens/social/lists/TransferSheet')).InformationRoute,
+    (await import('../screens/social/lists/TransferSheet')).TransferSheet,
+  [Screens.MODAL_INFOR_BHXH_BHYT]: async () =>
+    (await import('../screens/social/lists/TransferSheet')).DeclarationDetailsRoute,
 
   [Screens.MODAL_PAGE]: choice,
   [Screens.MODAL_PAGE_CHAYVARUIRO]: choice,

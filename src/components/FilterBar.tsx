@@ -44,7 +44,7 @@ export function FilterBar<T extends object>({
       </View>
       {open && (
         <View style={styles.panel}>
-          <Scroll fits style={styles.fields}>
+          <Scroll fitsContent style={styles.fields}>
             {children}
           </Scroll>
           <ButtonBase

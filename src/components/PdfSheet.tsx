@@ -7,7 +7,7 @@ export const PdfSheet = ({ url, onClose }: { url: string; onClose: () => void })
     label="PDF"
     full
     undismissable
-    light
+    lightBackdrop
     scrolls={false}
     onClose={onClose}
     footer={<ButtonBase type="primary" t="close" onPress={onClose} />}

@@ -9,7 +9,7 @@ const side = ofWidth(0.528);
 
 /** Without a code, the sheet stays empty. */
 export const QrSheet = ({ code, onClose }: { code: string; onClose: () => void }) => (
-  <Sheet label="QR" light onClose={onClose} footer={<ButtonBase type="primary" t="close" onPress={onClose} />}>
+  <Sheet label="QR" lightBackdrop onClose={onClose} footer={<ButtonBase type="primary" t="close" onPress={onClose} />}>
     <View style={styles.card}>
       <QrCode code={code} side={side} />
     </View>

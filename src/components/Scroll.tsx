@@ -4,18 +4,18 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FormScroll } from './FormScroll';
 import { colors, space } from './theme';
 
-/** Scrolls its content, which fades out at the upper edge. With `fits` it is no higher than the content. */
+/** Scrolls its content, which fades out at the upper edge. With `fitsContent` it is no higher than the content. */
 export function Scroll({
   style,
-  fits,
+  fitsContent,
   children,
 }: {
   style?: StyleProp<ViewStyle>;
-  fits?: boolean;
+  fitsContent?: boolean;
   children: ReactNode;
 }) {
   const [scrolled, setScrolled] = useState(false);
-  const size = fits ? styles.fit : styles.fill;
+  const size = fitsContent ? styles.fit : styles.fill;
   return (
     <View style={size}>
       <FormScroll

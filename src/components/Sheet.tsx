@@ -18,7 +18,7 @@ interface SheetProps {
   onClose: () => void;
   /** Only the sheet's own buttons close it. */
   undismissable?: boolean;
-  light?: boolean;
+  lightBackdrop?: boolean;
   /** A question with a few large choices: its title is larger, and there is no handle. */
   isQuestion?: boolean;
   /** Shows the insurer's logo next to the title. */
@@ -35,7 +35,7 @@ interface SheetProps {
 export function Sheet({
   onClose,
   undismissable,
-  light,
+  lightBackdrop,
   isQuestion,
   logo,
   full,
@@ -62,7 +62,7 @@ export function Sheet({
     }),
   );
   return (
-    <ModalBackdrop onClose={undismissable ? undefined : onClose} light={light} label={title ?? label}>
+    <ModalBackdrop onClose={undismissable ? undefined : onClose} light={lightBackdrop} label={title ?? label}>
       <Rising offset={drag}>
         <View style={[styles.sheet, full ? { height } : { maxHeight: height }, !footer && { paddingBottom: bottom }]}>
           {!undismissable && !isQuestion && (
@@ -85,7 +85,7 @@ export function Sheet({
             </View>
           )}
           {scrolls ? (
-            <Scroll fits={!full} style={title !== undefined && styles.titled}>
+            <Scroll fitsContent={!full} style={title !== undefined && styles.titled}>
               {children}
             </Scroll>
           ) : (

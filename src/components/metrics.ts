@@ -33,11 +33,11 @@ const fontScale =
   Platform.OS === 'web'
     ? Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16
     : PixelRatio.getFontScale();
-const scaleUpTo = (largest: number) => Math.max(1, Math.min(fontScale, largest));
+const fontScaleUpTo = (largest: number) => Math.max(1, Math.min(fontScale, largest));
 /** The scale of body text, fields and lists, and of elements that must fit them. */
-export const textScale = scaleUpTo(2);
+export const textScale = fontScaleUpTo(2);
 /** The scale of titles, tabs and buttons, which have little room and are large anyway. */
-export const titleScale = scaleUpTo(1.3);
+export const titleScale = fontScaleUpTo(1.3);
 
 /** Whether text is so large for the window that elements usually side by side must be stacked. */
 export const isCrowded = textScale * (baseWidth / Metrics.screenWidth) > 1.3;

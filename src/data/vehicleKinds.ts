@@ -10,7 +10,7 @@ interface SubKind {
   /** The name of its box in the form: unique, even if two kinds have the same use. */
   formFlag: string;
   /** Uses that it can't be combined with, by their `formFlag`. */
-  without?: readonly string[];
+  conflictsWith?: readonly string[];
 }
 interface Kind {
   kind: number;
@@ -25,40 +25,40 @@ export const CAR_KINDS = [
     title: 'carNotForLogisticsBusiness',
     subs: [
       { title: 'carForPractice', orderFlag: 'XeTapLai', formFlag: 'carForPractice' },
-      { title: 'pickupTruck', orderFlag: 'XePickUp', formFlag: 'pickupTruck', without: ['van'] },
+      { title: 'pickupTruck', orderFlag: 'XePickUp', formFlag: 'pickupTruck', conflictsWith: ['van'] },
       {
         title: 'moneyTruck',
         orderFlag: 'XeChoTien',
         formFlag: 'moneyTruck',
-        without: ['carForPractice', 'pickupTruck', 'van'],
+        conflictsWith: ['carForPractice', 'pickupTruck', 'van'],
       },
-      { title: 'van', orderFlag: 'XeTaiVan', formFlag: 'van', without: ['pickupTruck'] },
+      { title: 'van', orderFlag: 'XeTaiVan', formFlag: 'van', conflictsWith: ['pickupTruck'] },
     ],
   },
   {
     kind: 2,
     title: 'carForLogisticsBusiness',
     subs: [
-      { title: 'taxi', orderFlag: 'Xetaxi', formFlag: 'taxi', without: ['bus', 'ambulance'] },
+      { title: 'taxi', orderFlag: 'Xetaxi', formFlag: 'taxi', conflictsWith: ['bus', 'ambulance'] },
       {
         title: 'pickupTruck',
         orderFlag: 'XePickUp',
         formFlag: 'pickupTruckVT',
-        without: ['vanVT', 'bus', 'ambulance'],
+        conflictsWith: ['vanVT', 'bus', 'ambulance'],
       },
       {
         title: 'bus_',
         box: 'bus',
         orderFlag: 'XeBus',
         formFlag: 'bus',
-        without: ['taxi', 'pickupTruckVT', 'vanVT', 'ambulance'],
+        conflictsWith: ['taxi', 'pickupTruckVT', 'vanVT', 'ambulance'],
       },
-      { title: 'van', orderFlag: 'XeTaiVan', formFlag: 'vanVT', without: ['pickupTruckVT', 'bus', 'ambulance'] },
+      { title: 'van', orderFlag: 'XeTaiVan', formFlag: 'vanVT', conflictsWith: ['pickupTruckVT', 'bus', 'ambulance'] },
       {
         title: 'ambulance',
         orderFlag: 'XeCuuThuong',
         formFlag: 'ambulance',
-        without: ['pickupTruckVT', 'bus', 'vanVT'],
+        conflictsWith: ['pickupTruckVT', 'bus', 'vanVT'],
       },
     ],
   },
@@ -70,25 +70,25 @@ export const CAR_KINDS = [
         title: 'carForPractice',
         orderFlag: 'XeTapLai',
         formFlag: 'carForPracticeCH',
-        without: ['vehicalPurpose', 'motoTractor'],
+        conflictsWith: ['vehicalPurpose', 'motoTractor'],
       },
       {
         title: 'vehicalPurpose',
         orderFlag: 'XeChuyenDung',
         formFlag: 'vehicalPurpose',
-        without: ['carForPracticeCH', 'vehicalTractor', 'motoTractor'],
+        conflictsWith: ['carForPracticeCH', 'vehicalTractor', 'motoTractor'],
       },
       {
         title: 'vehicalTractor',
         orderFlag: 'XeDauKeo',
         formFlag: 'vehicalTractor',
-        without: ['vehicalPurpose', 'motoTractor'],
+        conflictsWith: ['vehicalPurpose', 'motoTractor'],
       },
       {
         title: 'motoTractor',
         orderFlag: 'MayKeo',
         formFlag: 'motoTractor',
-        without: ['carForPracticeCH', 'vehicalPurpose', 'vehicalTractor'],
+        conflictsWith: ['carForPracticeCH', 'vehicalPurpose', 'vehicalTractor'],
       },
     ],
   },
@@ -101,14 +101,14 @@ export type FormFlag = Sub['formFlag'];
 type Boxes = Partial<Record<FormFlag, boolean>>;
 
 /** Whether a special use can't be combined with the ticked ones. */
-export const isExcluded = ({ without = [] }: SubKind, form: Boxes): boolean =>
-  without.some(name => form[name as FormFlag]);
+export const isExcluded = ({ conflictsWith = [] }: SubKind, form: Boxes): boolean =>
+  conflictsWith.some(name => form[name as FormFlag]);
 
 /** The boxes to untick when a special use is chosen: those that can't be combined with it. */
 export const excludedBy = (use: FormFlag): Boxes =>
   Object.fromEntries(
     CAR_KINDS.flatMap((row): readonly SubKind[] => row.subs)
-      .filter(({ without }) => without?.includes(use))
+      .filter(({ conflictsWith }) => conflictsWith?.includes(use))
       .map(({ formFlag }) => [formFlag, false]),
   );
 

@@ -1,8 +1,8 @@
 import { company } from './company';
 import texts from './texts.json';
 
-const details: Record<string, string> = company;
-const fillIn = (text: string) => text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => details[name] ?? '');
+const companyDetails: Record<string, string> = company;
+const fillIn = (text: string) => text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => companyDetails[name] ?? '');
 
 /** All texts except those of the first page, with the insurer's details filled in. */
 export const rest = Object.fromEntries(Object.entries(texts).map(([key, row]) => [key, row.map(fillIn)]));

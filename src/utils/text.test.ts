@@ -5,7 +5,7 @@ import {
   getTitleVNByLocale,
   comparableName,
   parametersOf,
-  pieceAfter,
+  secondPiece,
   removeAccents,
   validateEmail,
   validatePhone,
@@ -80,7 +80,7 @@ test.each([
 });
 
 test('finds the piece after a delimiter and the query parameters of a URL', () => {
-  expect(pieceAfter('CB01 - Trần Thị Bình - x', '-')).toBe(' Trần Thị Bình ');
-  expect(pieceAfter('Trần Thị Bình', '-')).toBe('Trần Thị Bình');
+  expect(secondPiece('CB01 - Trần Thị Bình - x', '-')).toBe(' Trần Thị Bình ');
+  expect(secondPiece('Trần Thị Bình', '-')).toBe('Trần Thị Bình');
   expect(parametersOf('https://kta.example/qr?key=A%201&b=2\n&b=3&c=#d=4')).toEqual({ key: 'A%201', b: '3', c: '' });
 });

@@ -24,7 +24,7 @@ export const removeAccents = (text: string): string =>
 export const comparableName = (text: string): string => trimSpace(text.trim().replace(/\d/g, '')).toUpperCase();
 
 /** The piece between the first and the second delimiter; the whole text when there is none. */
-export const pieceAfter = (text: string, delimiter: string): string => text.split(delimiter)[1] ?? text;
+export const secondPiece = (text: string, delimiter: string): string => text.split(delimiter)[1] ?? text;
 
 /** The query parameters of a URL, not decoded; the last of a repeated name counts. */
 export const parametersOf = (url: string): Record<string, string> =>

@@ -95,11 +95,12 @@ export function groupDigits(text: string): string {
 }
 
 /** Abbreviated amounts, such as "1.5", "500k" and "2 triệu". */
-const ABBREVIATED = /^\D*\d{1,3}[.,]\d\d?(?!\d)|\d ?(?:k|trd?|trieu|nghin|ngan|t[iy])(?![a-z])/i;
+const ABBREVIATED_AMOUNT = /^\D*\d{1,3}[.,]\d\d?(?!\d)|\d ?(?:k|trd?|trieu|nghin|ngan|t[iy])(?![a-z])/i;
 /** One amount, perhaps with text around it and with decimals. */
 const ONE_AMOUNT =
   /^(?:\D*[^\d.,])?0*([1-9]\d{0,2}([., ])\d{3}(?:\2\d{3}){0,3}(?!\2\d)|[1-9]\d{0,14})(?:[.,]\d\d?)?\D*$/;
-const oneAmount = (text: string) => (ABBREVIATED.test(removeAccents(text)) ? undefined : ONE_AMOUNT.exec(text)?.[1]);
+const oneAmount = (text: string) =>
+  ABBREVIATED_AMOUNT.test(removeAccents(text)) ? undefined : ONE_AMOUNT.exec(text)?.[1];
 
 /** Rejects an amount pasted next to another one, as both would form a third. */
 export const amountIn: ReadPasted = (text, pasted) => {

@@ -26,7 +26,7 @@ interface ContractSheetProps {
 export const ContractSheet = ({ product, productName, footer, children }: ContractSheetProps) => (
   <Sheet
     t="InforInsurance"
-    light
+    lightBackdrop
     full
     undismissable
     onClose={goBack}

@@ -77,7 +77,7 @@ export function IdentityPage({ reply }: ParamsOf<typeof Screens.INSURRANCE_CAPNH
       {portrait && <PhotoGrid photos={[portrait]} shape="face" />}
       <SectionTitle icon="papers" t="cccd_cmnd_hc_infor1" require />
       <Hint t="title_camera_cmnd3" />
-      <PaperPhoto of={identity} name="paper" paper="PassPort_OCR" read={fromPaper} />
+      <PaperPhoto of={identity} name="paperPhoto" paper="PassPort_OCR" read={fromPaper} />
       <ReadOnlyField t="cccd_cmnd_hc_infor" value={number} />
     </Page>
   );

@@ -7,7 +7,7 @@ import { comparableName } from '../../utils/text';
 /** Proof of the insured person's identity: a portrait, and what OCR read on the identity card or passport. */
 export interface Identity {
   portrait: string;
-  paper: string;
+  paperPhoto: string;
   name: string;
   birthday: string;
   number: string;

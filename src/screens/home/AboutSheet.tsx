@@ -21,7 +21,12 @@ const facts = [
 export function AboutSheet({ onClose }: { onClose: () => void }) {
   const t = useT();
   return (
-    <Sheet t="KTAIntro" light onClose={onClose} footer={<ButtonBase type="primary" t="close" onPress={onClose} />}>
+    <Sheet
+      t="KTAIntro"
+      lightBackdrop
+      onClose={onClose}
+      footer={<ButtonBase type="primary" t="close" onPress={onClose} />}
+    >
       <View style={styles.text}>
         <Drawing name="logo" width={ofWidth(0.3)} />
         <BaseText t="KTADayDuTab" type="body" />

@@ -24,7 +24,7 @@ export function BranchesPage() {
 
   const open = ({ t, code }: (typeof REGIONS)[number]) => {
     const inRegion = all.filter(
-      ({ vung_mien, ma_donvi }) => vung_mien === code && !omittedFromRegions.includes(ma_donvi),
+      ({ vung_mien, ma_donvi }) => vung_mien === code && !officesOmittedFromRegions.includes(ma_donvi),
     );
     if (inRegion.length) navigate(Screens.MANG_LUOI_KTA, { title: t, data_vmien: inRegion });
   };
@@ -57,7 +57,7 @@ export function BranchesPage() {
 }
 
 /** Codes of offices that this page shows, but their region's page doesn't. The southern company (25) is on both. */
-const omittedFromRegions = ['00', '31', '32'];
+const officesOmittedFromRegions = ['00', '31', '32'];
 
 function Office({ t: title, facts, fixedFacts = [], unit }: (typeof OFFICES)[number] & { unit?: Unit }) {
   const t = useT();

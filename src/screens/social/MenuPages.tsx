@@ -5,7 +5,7 @@ import { useT } from '../../i18n/language';
 import { openWebPage } from '../../platform/links';
 import { openTarget } from '../../platform/navigation';
 import { settings } from '../../platform/settings';
-import { ListHeader } from './lists/period';
+import { ListPageHeader } from './lists/period';
 
 const Menu = ({ of }: { of: typeof SOCIAL_LOOKUP_MENU }) =>
   of.map(({ t, icon, opens }) => (
@@ -21,7 +21,7 @@ const Menu = ({ of }: { of: typeof SOCIAL_LOOKUP_MENU }) =>
   ));
 
 export const ManagementMenuPage = () => (
-  <Page header={<ListHeader t="quanlychung" isMenu />} greyBackground>
+  <Page header={<ListPageHeader t="quanlychung" isMenu />} greyBackground>
     <Menu of={SOCIAL_MANAGEMENT_MENU} />
   </Page>
 );

@@ -42,7 +42,7 @@ export function AccountsSheet({
   return (
     <Sheet
       t="listtk"
-      light
+      lightBackdrop
       full
       onClose={() => onClose()}
       footer={

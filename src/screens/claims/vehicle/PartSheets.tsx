@@ -30,7 +30,7 @@ export function ChoiceOfParts({ title, parts, damaged, onClose }: ChoiceProps) {
   return (
     <Sheet
       title={title}
-      light
+      lightBackdrop
       full
       onClose={onClose}
       footer={
@@ -72,7 +72,7 @@ export function PhotosOfPart({ part, onClose }: { part: CarPart; onClose: () => 
   return (
     <Sheet
       title={part.ten_hmuc}
-      light
+      lightBackdrop
       full
       onClose={onClose}
       footer={<ButtonBase type="primary" t="close" onPress={onClose} />}

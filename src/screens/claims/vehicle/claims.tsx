@@ -49,7 +49,7 @@ const liability = vehicleClaimOf({
     return (
       <>
         <Vehicle />
-        <Driver t={ofCar ? 'infor_driver' : 'infor_gplx_driver'} period={['first_date_title', 'end_date_title']} />
+        <Driver t={ofCar ? 'infor_driver' : 'infor_gplx_driver'} dayLabels={['first_date_title', 'end_date_title']} />
         {ofCar && <InspectionCertificate />}
         <Loss />
         <CauseText />
@@ -72,7 +72,7 @@ const damageByStaff = vehicleClaimOf({
   Fields: () => (
     <>
       <ClaimFileFields />
-      <Driver note="title_camera" period={['tu_ngay_title', 'den_ngay_title']} readsStart allowsLetters />
+      <Driver note="title_camera" dayLabels={['tu_ngay_title', 'den_ngay_title']} readsStart allowsLetters />
       <InspectionCertificate />
       <Loss />
       <Causes />
@@ -98,7 +98,7 @@ const damageByOwner = vehicleClaimOf({
     return (
       <>
         <Vehicle />
-        <Driver require period={['first_date_title', 'lastDayOfInsurance']} />
+        <Driver require dayLabels={['first_date_title', 'lastDayOfInsurance']} />
         <InspectionCertificate require />
         <Loss />
         {onlyDeclared ? (

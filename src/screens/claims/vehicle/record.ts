@@ -129,8 +129,8 @@ export interface VehicleClaim extends AnyClaim, ReturnType<typeof readFields> {
   ten_tinhtp: string;
   ten_quanhuyen: string;
   /** Photos of documents that are only read to fill in fields. They aren't sent. */
-  licence: string;
-  inspectionCertificate: string;
+  licencePhoto: string;
+  inspectionCertificatePhoto: string;
   /** The photos and the signature of a stored claim. */
   storedPhotos: readonly ClaimPhoto[];
 }

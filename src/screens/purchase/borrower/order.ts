@@ -6,7 +6,7 @@ import { now } from '../../../utils/dates';
 import { formatMoney, readAmount } from '../../../utils/money';
 import { cleanName, trimSpace } from '../../../utils/text';
 import { fromStoredPeopleOrder, rateToSend, usualTexts } from '../people/order';
-import { cleaned } from '../people/record';
+import { cleanedNames } from '../people/record';
 import type { SalesData } from '../shared/order';
 import { coverMonths } from '../shared/period';
 import { SALES, withSalesData } from '../shared/sales';
@@ -106,7 +106,7 @@ export function fromStoredBorrower(stored: RawRecord): Partial<BorrowerOrder> {
 
 /** Cleans names, addresses and numbers for sending. */
 export const cleanedBorrower = (order: Partial<BorrowerOrder>): Partial<BorrowerOrder> => ({
-  ...cleaned(order),
+  ...cleanedNames(order),
   ...rewritten(order, ['ho_ten', 'dia_chi_th'], cleanName),
   ...rewritten(order, ['ngay_sinh', 'cmt_hc', 'dien_thoai'], trimSpace),
 });

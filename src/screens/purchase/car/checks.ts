@@ -6,7 +6,7 @@ import { invoiceRules } from '../shared/invoice';
 import { SALES } from '../shared/sales';
 import { salesChecks } from '../shared/salesRules';
 import {
-  carCover,
+  carAccidentCover,
   type Check,
   engineText,
   frameText,
@@ -63,7 +63,7 @@ const commonChecks: Check[] = [
   ...engineText,
   ...when(hasPlate, needs('vehicleID', 'msg_cap_nhat_bks_dk')),
   ...plateText,
-  ...carCover,
+  ...carAccidentCover,
   needs('carType', 'msg_chon_loai_xe'),
   ...seatCount,
 ];

@@ -151,7 +151,7 @@ export function fromStoredCombined(stored: RawRecord): Partial<CombinedOrder> {
     phiBH: asAmount(stored.TongPhi),
     photo: asText(stored.file_GYC),
     policyKind: isNew ? '02' : '01',
-    hasNoKind: !kind,
+    hasNoPolicyKind: !kind,
     ngayCuoiBH: asDay(stored.EndDate),
     GioCuoi: asTime(stored.EndTime),
     claimsRatio: isNew ? '' : asText(stored.TyLeBT).replace(/\.00$/, ''),

@@ -8,7 +8,7 @@ import { programmeOf } from './order';
 import type { ElectricityOrder } from './record';
 
 export function ElectricityDetails({ order, isStored }: { order: Partial<ElectricityOrder>; isStored?: boolean }) {
-  const { people = [], registered } = order;
+  const { people = [], registeredCount } = order;
   const named = people.filter(({ ho_ten }) => ho_ten);
   const programme = programmeOf(order);
   const { items = [] } = isStored ? { items: order.storedItems } : (programme ?? {});
@@ -21,7 +21,7 @@ export function ElectricityDetails({ order, isStored }: { order: Partial<Electri
             t: 'InfoInsuredPeople',
             icon: 'combinedPersonal',
             rows: [
-              { t: 'nguoi_cung_hkhau', value: registered },
+              { t: 'nguoi_cung_hkhau', value: registeredCount },
               { t: 'thanhviengdinhkcohokhau', value: String(people.length) },
             ],
           },

@@ -38,7 +38,7 @@ export function ElectricityForm(step: StepProps) {
       <Hint t="nguoi_cung_hkhau" />
       <DigitsField
         of={order}
-        name="registered"
+        name="registeredCount"
         aria-label={t('nguoi_cung_hkhau')}
         placeholder={t('input')}
         icon="combinedPersonal"

@@ -22,14 +22,14 @@ export const relatives: PeopleForm<ElectricityOrder> = {
 };
 
 /** Whether more than eight people are insured: those in the household's register, and the relatives. */
-export const hasMoreThanEightPeople = ({ registered, people = [] }: Partial<ElectricityOrder>): boolean =>
-  Number(registered || 0) + people.length > 8;
+export const hasMoreThanEightPeople = ({ registeredCount, people = [] }: Partial<ElectricityOrder>): boolean =>
+  Number(registeredCount || 0) + people.length > 8;
 
 export const electricityChecks: readonly Check[] = [
   ...buyerChecks,
   needs('nobodyIsExcluded', 'msg_tiep_tuc_xnhan_hotgia'),
   startsInTime,
-  [({ order }) => !Number(order.registered), 'msg_nguoicunghokhaulonhon0', 'registered'],
+  [({ order }) => !Number(order.registeredCount), 'msg_nguoicunghokhaulonhon0', 'registeredCount'],
   withMessage('msg_thongtin_tvien_gdinh', everyoneIsComplete),
   ...relatives.rules,
   needs('programme', 'msg_chuongtrinhbh'),

@@ -12,7 +12,7 @@ export const electricity: Purchase<ElectricityOrder, ReturnType<typeof electrici
   ...soldByStaff,
   id: 'electricity',
   t: 'bhantoangiadinh_bhcn',
-  backLeaves: true,
+  backLeavesFirstStep: true,
   record: electricityOrder,
   reopened: fromStoredElectricity,
   Form: ElectricityForm,
@@ -28,7 +28,7 @@ export const electricity: Purchase<ElectricityOrder, ReturnType<typeof electrici
     'ownerAddressThamGia',
     'ngayDauBH',
     'programme',
-    'registered',
+    'registeredCount',
   ],
 };
 

@@ -12,7 +12,7 @@ const order: Partial<ElectricityOrder> = {
   ownerAddressThamGia: '12 Phố Huế',
   phoneNumber: '0900000005',
   email: 'anh@example.com',
-  registered: '3',
+  registeredCount: '3',
   people: [han],
   nobodyIsExcluded: true,
   ngayDauBH: '29/02/2028',
@@ -90,5 +90,5 @@ test.each([
   ['9', [], true],
   ['8', [han], true],
 ])('%s registered people and the relatives %j exceed the limit of eight: %s', (registered, people, tooMany) => {
-  expect(hasMoreThanEightPeople({ registered, people })).toBe(tooMany);
+  expect(hasMoreThanEightPeople({ registeredCount: registered, people })).toBe(tooMany);
 });

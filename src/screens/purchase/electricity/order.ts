@@ -108,7 +108,7 @@ export function electricityBody(draft: Draft<ElectricityOrder>, referral?: Parti
     phi_tyle_phi: rate,
     tyle_phi_quytac_hienhanh: rate,
     tong_phi: order.phiBH ?? 0,
-    SoNguoi_HoKhau: Number(order.registered) || 0,
+    SoNguoi_HoKhau: Number(order.registeredCount) || 0,
     SoNguoi_HuyetThong: people.length,
     list_nguoithamgia: people
       .filter(({ ho_ten }) => ho_ten)
@@ -148,7 +148,7 @@ export function fromStoredElectricity(stored: RawRecord): Partial<ElectricityOrd
     NgayThanhToan: paid === starts ? '' : paid,
     issued: asDay(stored.ngay_capd),
     nobodyIsExcluded: true,
-    registered: String(asAmount(stored.SoNguoi_HoKhau)),
+    registeredCount: String(asAmount(stored.SoNguoi_HoKhau)),
     people: peopleUpTo(count, named),
     unnamed: count - named.length,
     ngayCuoiBH: asDay(stored.thoihan_bh),

@@ -64,7 +64,7 @@ export function HouseForm(step: StepProps) {
         <Deductible />
       )}
       <InsuredItems of={houseOrder} hasFixedRates={hasFixedRates} />
-      <PremiumRows of={houseOrder} premium={premium} sum={premisesSum} />
+      <PremiumRows of={houseOrder} premium={premium} insuredSum={premisesSum} />
       <InvoiceFields of={houseOrder} form={invoice} />
       <SalesDataSection of={houseOrder} form={SALES.house} />
     </FormStep>

@@ -29,10 +29,10 @@ export const premiumOf = ({ phiBH = 0 }: Partial<PeopleOrder>): number => phiBH;
 const names = ['ownerNameThamGia', 'ownerAddressThamGia', 'buyer', 'address', 'detailedDescriptionTaxNumber'] as const;
 
 /** Cleans names and addresses for sending. */
-export const cleaned = (order: Partial<PeopleOrder>): Partial<PeopleOrder> => rewritten(order, names, cleanName);
+export const cleanedNames = (order: Partial<PeopleOrder>): Partial<PeopleOrder> => rewritten(order, names, cleanName);
 
-/** Like `cleaned`, but also cleans the data of the insured people. */
+/** Like `cleanedNames`, but also cleans the data of the insured people. */
 export const cleanedWithPeople = (order: Partial<PeopleOrder & WithPeople>): Partial<PeopleOrder & WithPeople> => ({
-  ...cleaned(order),
+  ...cleanedNames(order),
   people: order.people?.map(cleanPerson),
 });

@@ -11,7 +11,7 @@ export const soldByStaff = {
   confirm: 'next',
   total: premiumOf,
   checks: [startsInTime],
-  delivery: 'each',
-  paysFromForm: true,
+  deliveryBoxes: 'each',
+  paymentReadsForm: true,
   payText: (amount: number) => paymentText('property', amount),
 } as const;

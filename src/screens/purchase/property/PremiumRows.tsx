@@ -10,19 +10,19 @@ import type { PropertyOrder } from './property';
 export function PremiumRows<T extends PropertyOrder, Inputs>({
   of,
   premium,
-  sum,
+  insuredSum,
   deductible,
   t = 'sumCostInsuranceofVat',
 }: {
   of: RecordValue<T>;
   premium: PremiumQuery<T, Inputs>;
   /** Adds up the insured sums, for products with items to tick. */
-  sum?: (order: Partial<T>) => number;
+  insuredSum?: (order: Partial<T>) => number;
   /** The deductible, if the user can't change it. It is shown instead of the premium without VAT. */
   deductible?: number;
   t?: TextKey;
 }) {
-  const insured = useValue(of, order => sum?.(order));
+  const insured = useValue(of, order => insuredSum?.(order));
   const withoutTax = useValue(of, order => order.phi_chuavat);
   const text = usePremiumText(of, premium);
   return (

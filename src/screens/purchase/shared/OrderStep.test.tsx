@@ -45,7 +45,7 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   notice: 'paymentConsent',
   body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
   create,
-  throwsOnWrongCode: { now: 'always' },
+  throwsOnWrongCode: { payNow: 'always' },
   hasControlEmails: true,
   reopened: () => ({}),
   recognisedBy: ['pr_key'],
@@ -103,11 +103,11 @@ test.each<[string, string, object, number, (typeof flow)['throwsOnWrongCode']?]>
     'sau',
     { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' },
     0,
-    { now: 'always', later: 'ifBothTyped' },
+    { payNow: 'always', payLater: 'ifBothTyped' },
   ],
 ])(
   'when the lookup of a code fails, %s',
-  async (_what, when, order, stored, throwsOnWrongCode = { now: 'ifBothTyped' }) => {
+  async (_what, when, order, stored, throwsOnWrongCode = { payNow: 'ifBothTyped' }) => {
     const user = await open(order, { throwsOnWrongCode });
     await user.press(screen.getByRole('button', { name: `Thanh toán ${when}` }));
     expect(await screen.findByText('Lỗi')).toBeOnTheScreen();

@@ -1,4 +1,4 @@
-import { pieceAfter } from '../../../utils/text';
+import { secondPiece } from '../../../utils/text';
 
 /** A property's address. The names (`ten_…`) come from the stored address until the catalogue has loaded. */
 export interface Address {
@@ -14,7 +14,7 @@ export interface Address {
 }
 
 /** The name alone: catalogues put a code in front of it, and an English name after it. */
-const nameOf = (text: string) => (/^(?=\S*\d)\S+ - /.test(text) ? pieceAfter(text, ' - ') : text);
+const nameOf = (text: string) => (/^(?=\S*\d)\S+ - /.test(text) ? secondPiece(text, ' - ') : text);
 const names = ({ ten_xa = '', ten_huyen = '', ten_tinh = '' }: Partial<Address>) =>
   [ten_xa, ten_huyen, ten_tinh].map(nameOf);
 

@@ -17,7 +17,7 @@ export function takeOffControlEmails(emails: string, control: string): string {
 }
 
 /** The control emails of a unit, joined by ";"; empty if it has none. Throws if they can't be loaded. */
-async function emailsOfUnit(ma_donvi: string): Promise<string> {
+async function controlEmailsOfUnit(ma_donvi: string): Promise<string> {
   const about = { ten_dmuc: 'EMAIL_KSTT', ma_user: '', ma_donvi, giatri_chon: '', parent_value: '' };
   const entries = await request.quietly('danhMucRURA', about);
   if (!entries) throw new Error('No list of control emails');
@@ -33,7 +33,7 @@ export async function controlEmails(
   referral: Partial<SalesData> = {},
 ): Promise<string> {
   const unit = referral.ma_donvi || (ds_email_kstt === undefined && ma_donvi);
-  return unit ? emailsOfUnit(unit).catch(() => '') : (ds_email_kstt ?? '');
+  return unit ? controlEmailsOfUnit(unit).catch(() => '') : (ds_email_kstt ?? '');
 }
 
 /**
@@ -46,7 +46,7 @@ export const buyersEmail = async ({
   ds_email_kstt,
 }: Partial<Pick<Buyer & SalesData, 'email' | 'ma_donvi' | 'ds_email_kstt'>>): Promise<string> =>
   ds_email_kstt === undefined
-    ? emailsOfUnit(ma_donvi).then(
+    ? controlEmailsOfUnit(ma_donvi).then(
         control => takeOffControlEmails(email, control),
         () => split(email)[0] ?? '',
       )

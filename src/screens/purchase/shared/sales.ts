@@ -12,7 +12,8 @@ import { recentPaymentDay, salesRules } from './salesRules';
 const today = () => now();
 const inFiveDays = () => addToDay(now(), 5, 'day');
 /** Users of channel 906 pay in five days unless they pay at once, all others today. */
-const byChannel = ({ user }: SaleDraft, payNow?: boolean) => (user.ma_kenh === '906' && !payNow ? inFiveDays() : now());
+const dayByChannel = ({ user }: SaleDraft, payNow?: boolean) =>
+  user.ma_kenh === '906' && !payNow ? inFiveDays() : now();
 /** With payment by contract ("2") staff have to pick the day. */
 const todayUnlessByContract = ({ order }: SaleDraft) => (order.pt_thanh_toan === '2' ? '' : now());
 const coverStart = ({ order }: SaleDraft) => order.ngayDauBH || now();
@@ -24,7 +25,7 @@ const paymentFields = ['payment', 'paymentDay'] as const;
 const propertyRules = [customer, group, channel, method, agent, broker, payment];
 const property = {
   fields: ['ownCustomer', 'group', 'channel', 'method', 'anyAgent', 'broker', ...paymentFields, 'ownOfficer'],
-  defaultPaymentDay: byChannel,
+  defaultPaymentDay: dayByChannel,
   fallsBackTo: [],
   rules: propertyRules,
   keepsDependentFields: true,

@@ -10,13 +10,13 @@ export const PACKAGES = [
 
 /** The programmes for foreign trips, with the sums insured for people up to 70 years old and for older ones. */
 export const PROGRAMMES = [
-  { code: '1', title: 'chuong_trinhbh1', upTo70: 200_000_000, over70: 100_000_000 },
-  { code: '2', title: 'chuong_trinhbh2', upTo70: 400_000_000, over70: 200_000_000 },
-  { code: '3', title: 'chuong_trinhbh3', upTo70: 600_000_000, over70: 300_000_000 },
-  { code: '4', title: 'chuong_trinhbh4', upTo70: 1_000_000_000, over70: 500_000_000 },
-  { code: '5', title: 'chuong_trinhbh5', upTo70: 1_400_000_000, over70: 700_000_000 },
-  { code: '6', title: 'chuong_trinhbh6', upTo70: 2_000_000_000, over70: 1_000_000_000 },
-] as const satisfies readonly { code: string; title: TextKey; upTo70: number; over70: number }[];
+  { code: '1', title: 'chuong_trinhbh1', sumUpTo70: 200_000_000, sumOver70: 100_000_000 },
+  { code: '2', title: 'chuong_trinhbh2', sumUpTo70: 400_000_000, sumOver70: 200_000_000 },
+  { code: '3', title: 'chuong_trinhbh3', sumUpTo70: 600_000_000, sumOver70: 300_000_000 },
+  { code: '4', title: 'chuong_trinhbh4', sumUpTo70: 1_000_000_000, sumOver70: 500_000_000 },
+  { code: '5', title: 'chuong_trinhbh5', sumUpTo70: 1_400_000_000, sumOver70: 700_000_000 },
+  { code: '6', title: 'chuong_trinhbh6', sumUpTo70: 2_000_000_000, sumOver70: 1_000_000_000 },
+] as const satisfies readonly { code: string; title: TextKey; sumUpTo70: number; sumOver70: number }[];
 
 export const programmeOf = (code?: string) => PROGRAMMES.find(programme => programme.code === code);
 
@@ -25,7 +25,7 @@ export function programmeRows(code?: string): KeyValue[] {
   const programme = programmeOf(code);
   const sum = (amount?: number) => (amount ? formatVnd(amount) : '');
   return [
-    { t: 'customerAbout70', value: sum(programme?.upTo70) },
-    { t: 'customerOver70', value: sum(programme?.over70) },
+    { t: 'customerAbout70', value: sum(programme?.sumUpTo70) },
+    { t: 'customerOver70', value: sum(programme?.sumOver70) },
   ];
 }

@@ -5,7 +5,7 @@ import { TickBox } from '../../../components/TickBox';
 import { UnderTick } from '../../../components/UnderTick';
 import { useT } from '../../../i18n/language';
 import { type RecordValue, useValue } from '../../../utils/observable';
-import { coverText, OTHER_COVER } from './cover';
+import { coverText, OTHER_AMOUNT } from './cover';
 import type { VehicleOrder } from './record';
 
 /** Accident cover of the people on the vehicle: how many, and for how much each. */
@@ -28,8 +28,8 @@ export function AccidentFields({
   const t = useT();
   const isCovered = useValue(of, order => order.join_insurrance);
   const level = useValue(of, order => order.muc_trach_nhiem);
-  const show = (amount: string) => (amount === OTHER_COVER ? t('anh_gtx_khac') : coverText(Number(amount), t));
-  const offered = anyAmount ? [...levels, OTHER_COVER] : levels;
+  const show = (amount: string) => (amount === OTHER_AMOUNT ? t('anh_gtx_khac') : coverText(Number(amount), t));
+  const offered = anyAmount ? [...levels, OTHER_AMOUNT] : levels;
   return (
     <>
       <TickBox of={of} name="join_insurrance" t="join_insurrance" onChange={() => of.merge(onTick(of.get()))} />
@@ -43,7 +43,7 @@ export function AccidentFields({
             inputMode="numeric"
             maxLength={peopleDigits}
           />
-          {level === OTHER_COVER && <MoneyField of={of} name="so_tien_khac" t="so_tien_khac" unit="VNĐ" />}
+          {level === OTHER_AMOUNT && <MoneyField of={of} name="so_tien_khac" t="so_tien_khac" unit="VNĐ" />}
           <DropdownField
             of={of}
             value="muc_trach_nhiem"
@@ -51,7 +51,7 @@ export function AccidentFields({
             entries={offered.map(Value => ({ Text: show(Value), Value }))}
             placeholder={t('choose_lv_respone')}
             search={false}
-            onChange={({ Value }) => Value !== OTHER_COVER && of.merge({ so_tien_khac: '' })}
+            onChange={({ Value }) => Value !== OTHER_AMOUNT && of.merge({ so_tien_khac: '' })}
           />
         </UnderTick>
       )}

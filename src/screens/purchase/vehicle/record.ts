@@ -33,7 +33,7 @@ interface Vehicle {
 interface AccidentCover {
   join_insurrance: boolean;
   so_nguoi_TG: string;
-  /** One of the levels on offer, or `OTHER_COVER` with the amount in `so_tien_khac`. */
+  /** One of the levels on offer, or `OTHER_AMOUNT` with the amount in `so_tien_khac`. */
   muc_trach_nhiem: string;
   so_tien_khac: string;
 }

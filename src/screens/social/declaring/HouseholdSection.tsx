@@ -34,7 +34,7 @@ const isHead = (order: Partial<Declaration>) =>
   );
 
 /** An identity card has the full birth date, so `chi_co_nam_sinh` becomes "day, month and year". */
-function readMember(card: RawRecord, { chi_co_nam_sinh }: Partial<Person>): Partial<Person> {
+function memberFromIdentity(card: RawRecord, { chi_co_nam_sinh }: Partial<Person>): Partial<Person> {
   const { ho_ten, gioi_tinh, ngay_sinh, cmt_hc: so_cmnd } = fromIdentity(card);
   const precision = ngay_sinh ? personDefaults.chi_co_nam_sinh : chi_co_nam_sinh;
   return { ho_ten, gioi_tinh, ngay_sinh, so_cmnd, chi_co_nam_sinh: precision };
@@ -66,7 +66,7 @@ function MemberSheet({ of, onClose }: { of: RecordValue<Person>; onClose: (perso
         of={of}
         name="photo"
         paper="PassPort_OCR"
-        read={readMember}
+        read={memberFromIdentity}
         knownBy={['so_cmnd', 'ho_ten']}
         removable
       />

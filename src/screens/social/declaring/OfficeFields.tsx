@@ -14,7 +14,7 @@ const withCurrent = (entries: { Text: string; Value: string }[] | undefined, cur
 
 function choose(unit: string, unitName: string) {
   declaration.merge({ unitName, receiptKind: 'unknown' });
-  loadReceiptKind(unit).catch(() => {}); // `clearElectronicReceipt` retries before the next step
+  loadReceiptKind(unit).catch(() => {}); // `clearReceiptIfElectronic` retries before the next step
 }
 
 export function OfficeFields({ filing }: { filing: Filing }) {

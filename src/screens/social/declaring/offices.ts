@@ -64,7 +64,7 @@ export function officeQuestion(last: Partial<Declaration>, isSocial: boolean, fi
   const { office, unit } = last;
   if (isCollectedElsewhere(last))
     return isSocial
-      ? filing.elsewhere
+      ? filing.elsewhereQuestion
       : `Lần đóng trước liền kề, NTG đóng tại CQ BHXH thuộc địa bàn thu hộ do Đơn vị BH KTA khác quản lý. ${change}`;
   if (office && all && offices && !isIn(offices, office))
     return isSocial

@@ -36,7 +36,7 @@ export const places = ({ contact, birthplace }: Partial<Person>): KeyValue[] => 
 ];
 
 /** The name of a kind of health insurance; the service may have more kinds than the app. */
-const kindOf = ({ ma_ctu }: Partial<Declaration>): string | undefined => {
+const healthKindName = ({ ma_ctu }: Partial<Declaration>): string | undefined => {
   const t = healthKindText(ma_ctu);
   return t ? langStore.translate(t) : ma_ctu;
 };
@@ -47,7 +47,7 @@ const customer: Part = (order, isNew) => {
     txt: 'Thông tin khách hàng',
     icon: 'person',
     rows: [
-      isHealth && { label: 'Loại bảo hiểm y tế', value: kindOf(order) },
+      isHealth && { label: 'Loại bảo hiểm y tế', value: healthKindName(order) },
       ifKnown('Mã số BHXH', order.ma_so_bhxh),
       ifKnown('Số sổ BHXH', order.so_so_bhxh),
       isHealth && { label: 'Đã có thẻ', value: order.Da_co_so ? 'Có' : 'Chưa' },
@@ -153,7 +153,7 @@ export const confirmation = (order: Partial<Declaration>, isNew = false): Sectio
 export function details(order: Partial<Declaration>): Section[] {
   const isHealth = !isSocial(order);
   const months = order.so_thang;
-  const kind = INSURANCE_KINDS.find(({ Value }) => Value === order.ma_ctu)?.Text ?? kindOf(order);
+  const kind = INSURANCE_KINDS.find(({ Value }) => Value === order.ma_ctu)?.Text ?? healthKindName(order);
   return [
     {
       txt: 'Thông tin khách hàng',

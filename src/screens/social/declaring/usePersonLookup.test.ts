@@ -251,7 +251,7 @@ test('the list of all offices shows which code is the office and which is the un
   await open();
   for (const number of ['0100000001', '0100000008']) {
     await type(number);
-    expect(declaration.get()).toMatchObject({ ownerNumber: number, office: '01', unit: 'DL01' });
+    expect(declaration.get()).toMatchObject({ dataOwner: number, office: '01', unit: 'DL01' });
   }
 });
 

@@ -37,7 +37,7 @@ interface Filters {
 const filters = formRecord<Filters>('lists');
 const unfiltered: Partial<Filters> = { number: '', name: '', insurance: '', kind: '', plan: '', paymentState: '0' };
 
-/** `only`: the insurance, on pages that list a single insurance. */
+/** `onlyInsurance`: the insurance, on pages that list a single insurance. */
 function search(only?: number) {
   const { number = '', name = '', insurance = '', kind = '', plan = '', paymentState = '' } = filters.get();
   ticked.set([]);
@@ -52,15 +52,15 @@ function search(only?: number) {
   });
 }
 
-/** `only`: the insurance, on pages that list a single insurance. */
-function FilterFields({ only }: { only?: number }) {
+/** `onlyInsurance`: the insurance, on pages that list a single insurance. */
+function FilterFields({ onlyInsurance }: { onlyInsurance?: number }) {
   const insurance = useValue(filters, ({ insurance: chosen }) => chosen);
   return (
     <>
       <SectionTitle txt="Ngày đăng ký" />
       <PeriodFields />
       <TextField of={filters} name="name" label="Tên khách hàng" placeholder="Nhập tên khách hàng" />
-      {!only && (
+      {!onlyInsurance && (
         <DropdownField
           of={filters}
           value="insurance"
@@ -189,7 +189,7 @@ function declarationsPage(t: TextKey, only?: number) {
         initialRows={5}
         footer={chosen.length > 0 && <PayBar chosen={chosen} busy={paying.busy} onPay={() => void paying.run()} />}
       >
-        <FilterFields only={only} />
+        <FilterFields onlyInsurance={only} />
       </ListPage>
     );
   }

@@ -83,7 +83,7 @@ export const showTransfers = (transfers: readonly Transfer[]): void =>
   ));
 
 /** Shows the transfer for one declaration. The route's parameters are the service's response. */
-export const TransferRoute = (answer: RawRecord) => (
+export const TransferSheet = (answer: RawRecord) => (
   <Sheet
     title="Thanh toán bảo hiểm"
     undismissable
@@ -98,7 +98,7 @@ export const TransferRoute = (answer: RawRecord) => (
 );
 
 /** A route for the details of one declaration. The page is still empty, and a tap closes it. */
-export const InformationRoute = () => (
+export const DeclarationDetailsRoute = () => (
   <ModalBackdrop clear label="Thông tin" onClose={goBack}>
     {null}
   </ModalBackdrop>

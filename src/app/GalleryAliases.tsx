@@ -134,7 +134,7 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
 };
 
 /** The aliases of components, with a sample of each. */
-export const Names = () =>
+export const Aliases = () =>
   Object.entries(samples).map(([name, sample]) => (
     <Fragment key={name}>
       <BaseText txt={name} type="small" style={{ marginTop: space.section }} />
