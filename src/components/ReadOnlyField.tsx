@@ -31,7 +31,7 @@ export function ReadOnlyField({ value, placeholder, unit, icon, labelAbove, ...l
             numberOfLine={labelAbove ? undefined : 1}
             style={styles.words}
           />
-          <BaseText txt={unit} type="field" color={colors.grey} />
+          {unit && <BaseText txt={unit} type="field" color={colors.grey} />}
           {icon && <Icon name={icon} size={ofWidth(0.052)} />}
         </View>
       </FieldFrame>
