@@ -8,7 +8,7 @@ const MINUTE = 60_000;
 const CODE_LIFE = 10 * MINUTE;
 const BLOCK_TIME = 5 * MINUTE;
 
-/** The customers' service names its result fields in lower case. */
+/** The customers' service writes `status` and `message` in lower case. */
 const reply = (status: string, payload: Reply = {}): Reply => ({ status, message: '', ...payload });
 
 function sendCode(phone: string, purpose: OneTimeCode['purpose'], { state, log }: Call): Reply {
@@ -102,7 +102,7 @@ export const accountOperations: Operations = {
   'APIMobile/delete_user': ({ dien_thoai }: { dien_thoai: string }, { state }) =>
     state.accounts.delete(dien_thoai) ? reply('00') : reply('-1', { message: 'Tài khoản không tồn tại' }),
 
-  // the response is the user's record itself, whose status says nothing about the update
+  // on success the response is the user's record itself, whose status says nothing about the update
   'APIMobile/update_userMyKTA': (
     { dien_thoai, tinhtp, quan_huyen, email, ten_user, ngay_sinh, ma_gt, dia_chi, public_key }: Profile,
     { state },
@@ -119,7 +119,7 @@ export const accountOperations: Operations = {
     if (ma_gioithieu === 'HETHAN') return refuse('Mã đã hết hạn', '01');
     if (type === 'KM')
       return discountCodes.includes(ma_gioithieu) ? done({ data: {} }) : refuse('Mã khuyến mãi không tồn tại', '01');
-    // a referral code whose response has the codes of unit and officer, but not their names
+    // a referral code whose response has the codes of unit, department and officer, but not their names
     if (ma_gioithieu === 'KHONGTEN')
       return done({ data: { ma_donvi: '05', ma_pkt: departmentOf('05'), ma_cbkt: 'CB0501' } });
     const account = referrer(ma_gioithieu, state.accounts);

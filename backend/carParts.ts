@@ -1,6 +1,6 @@
 import { done, type Operations } from './state.ts';
 
-/** Photographed on every car: code and name. Six-digit codes are pages of a document, whose code they begin with. */
+/** Sides, single parts and documents: code and name. A page of a document has six digits, beginning with its code. */
 const always = `
 01 Toàn cảnh đầu xe
 02 Toàn cảnh đuôi xe

@@ -126,7 +126,7 @@ test('additional documents are uploaded under a key of their own and added to th
   );
 });
 
-test('the seed has a contract of each kind that can be claimed on, with its insured people', async () => {
+test('the seed has each kind of contract on people that allows claims, with its insured people', async () => {
   const found = await contracts();
   assert.ok(found.length >= 16);
   for (const kind of ['CSSK', 'TNCG', 'TNCNAPP', 'SKNVVHND', 'TDCN', 'DLTN', 'DLQT']) {

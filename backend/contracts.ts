@@ -214,7 +214,10 @@ function peopleDetails(order: Order, origin: string): Reply {
   };
 }
 
-/** Finds a contract by its key. Contracts outside the user's list also need the right serial number. */
+/**
+ * Finds a contract by its key and, if it covers two vehicles, by the serial number. Contracts outside the user's list
+ * always need the right serial number.
+ */
 function contractOf(key: unknown, so_seri: string, call: Call): Order | undefined {
   const first = call.state.orders.get(Number(key));
   const next = call.state.orders.get(Number(key) + 1);

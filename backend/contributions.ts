@@ -6,7 +6,7 @@ import { amount } from './values.ts';
 const HEALTH_MONTH = 105_300;
 /** The share of the income that is paid each month. */
 const SOCIAL_SHARE = 0.22;
-/** State support is calculated from this income, the poverty line, not from what people earn. */
+/** State support for social insurance is calculated from this income, the poverty line, not from what people earn. */
 const POOR_INCOME = 1_500_000;
 const INTEREST = 0.003658;
 /** Late contributions (DB) cost interest, those paid years ahead (VS) earn it. */

@@ -8,7 +8,7 @@ export const DAY_AND_TIME = 'DD/MM/YYYY HH:mm';
 
 export const now = (): Dayjs => dayjs();
 
-/** The date so many days from today, and so many years after that. */
+/** Today plus so many days and years. */
 export const dayFromToday = (days: number, years = 0): string => now().add(days, 'day').add(years, 'year').format(DAY);
 
 /** The date without its time, if it has one. */

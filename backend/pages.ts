@@ -64,7 +64,7 @@ function addGateway(app: FastifyInstance, state: () => State): void {
 const returnButton = (keys: string): string =>
   `<form action="/PaymentStatus"><input type="hidden" name="keys" value="${escapeHtml(keys)}"><button>Tiếp tục <small>Continue</small></button></form>`;
 
-/** The cookie that keeps a user signed in until they sign out. */
+/** The cookie by which the sign-on page remembers the signed-in user. */
 const REMEMBERED = 'signed-in';
 
 function addSingleSignOn(app: FastifyInstance, state: () => State): void {

@@ -4,7 +4,7 @@ import { dueFor, isOwn, within } from './declarations.ts';
 import { done, socialDone, socialRefuse, type Call, type Operations, type Reply, type State } from './state.ts';
 import { text } from './values.ts';
 
-/** Several declarations that are paid with one transfer. */
+/** Declarations that are paid with one transfer. */
 export interface PaymentRequest {
   code: string;
   owner: string;

@@ -42,7 +42,7 @@ interface Fields {
   people?: [list: string, count: string];
   /** The field with the customer's code, which is returned as "code - name". */
   customer?: string;
-  /** The field with the premium that the app calculated; orders with a wrong one are refused. */
+  /** The field in which the app sends the premium; orders with a wrong premium are refused. */
   sentPremium?: string;
   /** The field with a photo of the signed proposal. Orders are returned with the photo's path in `file_GYC`. */
   photo?: string;

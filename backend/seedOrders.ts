@@ -134,7 +134,7 @@ export function seedOrders(): Seed[] {
     ),
     storedOrder('', 465, customerOrder('carDamage', { plate: '30A54321', start: -465 }), { paid: true }),
 
-    // contracts on which claims can be declared
+    // further contracts on which claims can be declared
     { ...paidOrder('accident', -45), overrides: { so_hsbt: 'HS25-00071' } },
     paidOrder('domesticTrip', -3, { people: travellers }),
     paidOrder('foreignTrip', -4, { people: travellers }),

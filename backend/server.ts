@@ -106,7 +106,7 @@ export function createServer({ website, log, testing }: Options): FastifyInstanc
 
     if (trouble?.delay) await pause(trouble.delay);
     if (trouble?.break) {
-      // Sends half a response: if a reused connection closes without any, browsers silently retry.
+      // Sends half a response: browsers silently retry if a reused connection closes without a response.
       reply.hijack();
       reply.raw.writeHead(200, { 'content-length': 2 }).write('{', () => request.raw.socket.destroy());
       return reply;

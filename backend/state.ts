@@ -60,7 +60,7 @@ export interface Order {
 /** Health care and group accident cards, which employers buy for their employees. */
 export interface HealthCard {
   key: number;
-  /** The user in whose list the card is. */
+  /** The user in whose list the card is by default. */
   owner: string;
   number: string;
   /** `family`, `coverCode` and `product` are the services' `ma_ctu`, `doituong_bh_tcd` and `ma_sp`. */

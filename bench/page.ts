@@ -33,7 +33,7 @@ export function addClock(): void {
 
 export interface Start {
   time: number;
-  /** Compressed size of the scripts that were loaded by then. */
+  /** Compressed size of the scripts that were loaded by `time`. */
   bytes: number;
 }
 /** The time until the user can type, minus `splashMs`: the milliseconds for which a logo is always shown. */
@@ -45,7 +45,7 @@ export const start = (page: Page, splashMs: number): Promise<Start> =>
     return { time, bytes: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) };
   }, splashMs);
 
-/** Milliseconds from the tap on a button to a form that can be used. */
+/** Milliseconds from the tap on a button to the frame that shows the form's first fields. */
 export async function openForm(page: Page, name: string): Promise<number> {
   await page.evaluate(() => {
     const tapped = ({ timeStamp }: Event) => {

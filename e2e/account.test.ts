@@ -12,7 +12,7 @@ async function signIn(app: App, account = CUSTOMER, password = DEMO_PASSWORD) {
 /** Waits until the field with this label has the focus and is marked as invalid. */
 const waitForInvalidField = (app: App, name: string) =>
   app.page.locator(`[aria-label="${name}"][aria-invalid="true"]:focus`).waitFor();
-/** What the browser stores: plain text, and the names of the encrypted entries. */
+/** What the browser stores: plain text, and the names of the encrypted entries and their key. */
 const storedData = (app: App) =>
   app.page.evaluate(async () => {
     const database = await new Promise<IDBDatabase>((resolve, reject) => {

@@ -99,7 +99,7 @@ journey('a long cart keeps its scroll position while orders are paid and deleted
   assert.equal((await app.sent('DeleteService')).length, 1);
 });
 
-journey('pulling the cart down reloads it and unticks all orders', async app => {
+journey('pulling the cart down reloads it and unticks the order that was ticked', async app => {
   await openCart(app, LONG_CART);
   const first = orderCard(app, '43D112976');
   await app.page.getByRole('checkbox').nth(8).click();
@@ -142,7 +142,7 @@ journey('a payment that is cancelled, refused or cut off leaves the order in the
   const renewed = app.page.waitForResponse(/Get_ListService$/);
   await app.atGateway(/Huỷ/);
   await app.see('Giao dịch thanh toán thất bại !');
-  await (await renewed).finished(); // the reloaded cart unticks all orders
+  await (await renewed).finished(); // the cart reloads after a cancelled payment, too
   await app.press('Quay lại');
   await waitUntilAllUnticked(app);
 

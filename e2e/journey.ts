@@ -160,7 +160,7 @@ export class App {
     return this.page.screenshot({ path: `shots/${name}.png` });
   }
 
-  /** Fails if something on the screen can't be used with a screen reader or a keyboard. */
+  /** Fails if a scan finds serious accessibility faults on the screen. */
   async checkAccessibility(): Promise<void> {
     await this.page.addScriptTag({ path: axePath });
     const faults = await this.page.evaluate(async () => {

@@ -192,7 +192,7 @@ for (const zone of ['Asia/Ho_Chi_Minh', 'America/Los_Angeles', 'Pacific/Auckland
 const today = () => new Date().toLocaleDateString('en-GB');
 
 journey(
-  'a form can be filled in by keyboard alone, and the focus returns when a list or dialog closes',
+  'lists and questions can be used by keyboard alone, and the focus returns to the field when its list closes',
   async app => {
     await app.press('Pickers', 'link');
     await app.page.getByRole('button', { name: /^Tỉnh thành phố/ }).focus();

@@ -175,7 +175,7 @@ journey('a claim that was abandoned after connection errors and declared again i
   await app.see('Không tồn tại dữ liệu');
 });
 
-journey('a claim with 59 documents is sent although the connection breaks at each step', async app => {
+journey('a claim with 59 documents is sent although the connection breaks several times', async app => {
   await claimOnCard(app, 'LINH'); // has no claims yet
   await fillIn(app);
   for (const operation of ['Check_KBBT_BHCN', 'QuanLyHoSoKB']) {

@@ -242,7 +242,7 @@ journey(
 );
 
 journey(
-  'a contribution for missed months needs a receipt number only on paper, and can be saved again unchanged',
+  'a contribution for missed months needs a number only for a paper receipt, and can be saved again unchanged',
   async app => {
     await app.signIn('MAI');
     await collect(app, 'Bảo hiểm xã hội', '0100000003');

@@ -1,4 +1,4 @@
-// Single sign-on requires a signature of the app's id. Nothing else is signed with its key, so this is done at build
+// Single sign-on requires a signature of the app's id. The private key signs nothing else, so the id is signed at build
 // time, and the key (RSA, PKCS#1 in base64, in which spaces are ignored) stays on the build machine.
 const { createPrivateKey, sign } = require('node:crypto');
 

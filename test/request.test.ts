@@ -242,7 +242,7 @@ test('converts a numeric code in a pick list to text', async () => {
   expect(entries?.map(({ Value }) => Value)).toEqual(['1', '32']);
 });
 
-test('except at sign-in, a reply is read even if its HTTP status is an error', async () => {
+test('returns a reply of the service even if its HTTP status is an error', async () => {
   answer = () => json({ status: '-1' }, 500);
   await expect(request.kiemtra_otp('0900000001', '0042')).resolves.toEqual({ status: '-1' });
 });

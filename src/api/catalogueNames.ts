@@ -33,7 +33,7 @@ export type CatalogueName =
   | 'MAKMLUMO'
   | 'DMMKTLUMO'
   | 'EMAIL_KSTT'
-  // Houses
+  // Buildings: years of construction, uses
   | 'NAMXAYDUNG'
   | 'MUCDICH_SD';
 

@@ -9,7 +9,7 @@ import { orders } from './orders';
 export const operations = {
   ...orders,
 
-  // Sign-in and account
+  // Sign-in, account, and the rest of the mobile service
   loginRODEZERAR: [
     'mobile/LoginMyKTA',
     'Android_version=501 IOS_version=0 Password! Username! loai_OS=1',
@@ -45,7 +45,7 @@ export const operations = {
   Xoa_taikhoan: ['mobile/delete_user', 'dien_thoai'],
   danh_sach_tinhtp: ['mobile/danh_sach_tinhtp', 'dien_thoai'],
 
-  // Catalogues, defaults, menu
+  // Pick lists, garages and hospitals, defaults, menu, banners, files
   get_ValueDefault_UserRURA: [
     'app/Get_ValueDefault_User',
     'ma_user ma_diadiem? Type=RODEZERAR nghiep_vu CpId! Sign=ma_user+ma_diadiem+Type+nghiep_vu',
@@ -146,7 +146,7 @@ export const operations = {
     Xetaxi! XeDauKeo! CpId Sign=Chuongtrinhbh+Loai_xe`,
   ],
 
-  // Order details, cart, payment
+  // Order details, cart, payment, referral codes
   getDsDonBHChưaTT: [
     'app/Get_ListService',
     `trang_thai_ttoan bkiem_soat dsach_donvi ma_chucvu tu_ngay den_ngay keyword ma_user CpId

@@ -17,7 +17,7 @@ async function call(member: string, values: unknown[]): Promise<unknown> {
   return loaded[member]!(...values);
 }
 
-/** Every operation by its name. */
+/** The functions of `client`: the first call loads it if needed. */
 export const request = new Proxy({} as Client, {
   get: (calls, member: string) => ((calls as Record<string, Call>)[member] ??= (...values) => call(member, values)),
 });
@@ -27,7 +27,10 @@ export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply
 /** Whether an upload succeeded. Its reply may have no status; a message without a status comes from a server error. */
 export const uploaded = (reply: Reply | undefined): boolean =>
   !!reply && (ok(reply) || !(reply.Status || reply.status || reply.Message || reply.message));
-/** Like `ok`, for calculations, lookups and changes by the social-insurance service: there 1 means success. */
+/**
+ * Like `ok`, for calculations, changes, downloads and the search for numbers by the social-insurance service: there 1
+ * means success.
+ */
 export const socialOk = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
 /** Functions that send something resolve to the message of a refusal; `undefined` means success. */
 export type RefusalMessage = string;
@@ -37,7 +40,7 @@ export type RefusalMessage = string;
  */
 export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomError'): RefusalMessage =>
   reply ? asText(reply.Message) || asText(reply.message) || langStore.translate(otherwise) : '';
-/** Like `refusal`, after `request.quietly`, which shows no message if the service has no data. */
+/** Like `refusal`, but also returns the message for "no data", which `request.quietly` doesn't show. */
 export const refusalOrNoData = (reply: Reply | undefined, otherwise?: TextKey): string =>
   reply ? refusal(reply, otherwise) : langStore.translate('msg_khongtontai_dulieu');
 

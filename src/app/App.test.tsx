@@ -94,7 +94,7 @@ test('a sheet closes when it opens a page, and Back returns to the home page', a
   expect(canGoBack()).toBe(false);
 });
 
-test('a signed-out user can open the garages page, but no order form', async () => {
+test('a signed-out user can open the garages page, but no order form and no unused route', async () => {
   await open(Screens.INSURRANCE);
   await open(Screens.CHITIETHDBHCN);
   expect(canGoBack()).toBe(false);

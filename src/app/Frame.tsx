@@ -29,7 +29,7 @@ export function Frame({ children }: { children: ReactNode }) {
   );
 }
 
-/** Not on iPhones, where detachable screens make the status bar's text black, on our blue background. */
+/** Whether hidden screens are detached. On iPhones that would turn the status bar's text black, on blue. */
 export const detachesScreens = Platform.OS !== 'ios';
 
 /** The blue background of a page, also behind status bar and home indicator; its content needs no insets. */

@@ -279,7 +279,7 @@ const pages: Record<string, () => ReactNode> = {
   LongForm,
 };
 
-/** Every component of the kit in its states, for developers. */
+/** The kit's components in their states, for developers. */
 export default function Gallery() {
   use(rest);
   const [name, setName] = useState('States');

@@ -32,7 +32,7 @@ const opens = (open: () => unknown) => <ButtonBase type="primary" text="open" on
 const picture =
   'data:image/svg+xml,%3Csvg xmlns=%22http://www.w3.org/2000/svg%22 viewBox=%220 0 4 3%22%3E%3Cpath fill=%22%231E8FBD%22 d=%22M0 0h4v3H0z%22/%3E%3C/svg%3E';
 
-/** TypeScript requires a sample for each name. */
+/** TypeScript requires a sample for each alias. */
 const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
   LoadingModal: opens(() => modalController.openLoading('loadingInfoForData')),
   BaseTextNote: <parts.BaseTextNote t="luu_y_lsbt" />,

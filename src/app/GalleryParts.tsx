@@ -35,7 +35,7 @@ export const OnBlue = ({ children }: { children: ReactNode }) => (
   </OnWhite>
 );
 
-/** The camera, and the photos that it takes. */
+/** The QR scanner, and the camera with the photos that it takes. */
 export function Cameras() {
   const [photos, setPhotos] = useState<string[]>([]);
   const keep = async ({ base64 }: Photo) => {

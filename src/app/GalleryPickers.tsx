@@ -41,7 +41,7 @@ const periods = [1, 2, 3].map(years => ({ Text: `${years} năm`, Value: years })
 
 const levels = ['5 triệu đồng/người/vụ', '10 triệu đồng/người/vụ', 'Khác'];
 
-/** All fields that open a list or a wheel picker. */
+/** Fields that open a list or a wheel picker, amounts, and read-only fields. */
 export const Pickers = () => (
   <>
     <SectionTitle icon="period" t="duration_insurrance" require />

@@ -9,8 +9,8 @@ const recovery = async () => (await import('../screens/account/PasswordFlowPages
 const choice = async () => (await import('./ChoicePage')).ChoicePage;
 
 /**
- * The component of each route. Its code is fetched when the route is first opened, and it gets the route's parameters
- * as props.
+ * The component of each route, which gets the route's parameters as props. Except for the sign-in page, its code is
+ * fetched when the route is first opened or prefetched.
  */
 export const screens: { [N in PageName]: Load<ParamsOf<N>> } = {
   [Screens.LOGIN]: async () => LoginPage,

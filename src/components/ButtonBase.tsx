@@ -60,7 +60,7 @@ const looks = {
     ink: colors.black,
     words: regular,
   },
-  /** Deletes something. */
+  /** Deletes or discards something. */
   primary_red_temp: red,
   primary_red_blur_temp: red,
   primary_link: {

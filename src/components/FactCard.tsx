@@ -32,7 +32,7 @@ interface FactCardProps {
   largeQr?: string;
   /** Whether the card is selected: a tap toggles it. Null: it can't be selected, and a tap says why. */
   picked?: boolean | null;
-  /** Called by a tap on the card: opens the details, or toggles `picked`. */
+  /** Called by a tap on the card. Opens the details, unless `picked` or `startsAction` is set. */
   onPress?: () => void;
   /** A tap starts something instead of showing details, so the card has an arrow and no link to details. */
   startsAction?: boolean;

@@ -6,7 +6,7 @@ import { isCrowded, Metrics, ofWidth, textScale } from './metrics';
 import { colors, radius, space } from './theme';
 
 export interface LabelProps {
-  /** The label on the field's border; without one the field is a plain box. */
+  /** The key of the label. A field without a label is a plain box. */
   t?: TextKey;
   /** A literal label, instead of a text key. */
   label?: string;
@@ -22,12 +22,12 @@ interface FieldFrameProps extends LabelProps {
   children: ReactNode;
 }
 
-/** The label's text. Screen readers get it from the control inside the frame. */
 export function useLabel({ t, label }: LabelProps): string | undefined {
   const translate = useT();
   return t ? translate(t).trim() : label?.trim();
 }
 
+/** The border and label of a field. Screen readers get the label from the control inside the frame. */
 export function FieldFrame({ active, error, style, children, ...props }: FieldFrameProps) {
   const label = useLabel(props);
   const onWhite = use(OnWhite);

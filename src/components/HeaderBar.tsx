@@ -12,7 +12,7 @@ import { Touch } from './Touch';
 export interface HeaderBarProps {
   t?: TextKey;
   title?: string;
-  /** Called by the arrow instead of going back one page; null: there is no arrow. */
+  /** Called by the arrow, and in a `Page` by the device's Back, instead of going back one page. Null: no arrow. */
   onBack?: (() => void) | null;
   /** The button at the right end. */
   right?: { icon: IconName; t: TextKey; onPress: () => void };

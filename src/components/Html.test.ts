@@ -2,7 +2,7 @@ import texts from '../i18n/texts.json';
 import { paragraphsOf } from './Html';
 
 const inHtml = Object.entries(texts).flatMap(([key, words]) =>
-  // tables aren't supported; only a text in unusedTexts.json has one
+  // skips texts with tables, which aren't supported: today only unusedTexts.json has one
   words
     .filter(text => /<\w/.test(text) && !text.includes('<table>'))
     .map((text, i): [string, string] => [`${key} ${i}`, text]),

@@ -28,8 +28,8 @@ interface PageProps extends HeaderBarProps {
 }
 
 /**
- * Header, white panel and footer on the blue background of every page. Without `onArrow`, the device's Back and the
- * header's arrow do the same: in a flow they go back one step, and keep the input.
+ * Header, white panel and footer on the blue background of every page. The device's Back and the header's arrow do the
+ * same, unless `onArrow` is set.
  */
 export function Page({
   onArrow,

@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   place: {
     alignItems: 'center',
     justifyContent: 'center',
-    // Some browsers that darken pages would draw the code white on white.
+    // Some browsers that darken pages would render the code white on white.
     ...(Platform.OS === 'web' && ({ colorScheme: 'only light' } as object)),
   },
   mark: { position: 'absolute', padding: 2, backgroundColor: colors.white },

@@ -15,7 +15,7 @@ export interface Result {
   picture: DrawingName;
 }
 
-/** Shows the outcome of an order, a claim or a payment. It fills its page and scrolls by itself. */
+/** Shows the outcome of an order, a claim, a declaration or a payment. It fills its page and scrolls by itself. */
 export function ResultView({ heading, state, mark, picture, children }: Result & { children?: ReactNode }) {
   return (
     <Scroll style={styles.page}>

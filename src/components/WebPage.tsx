@@ -16,7 +16,7 @@ export interface WebPageProps {
   url: string;
   /** Called for every page that opens inside; in a browser, only for pages of the app's own origin. */
   onPage: (page: LoadedPage) => void;
-  /** Called instead of `onPage` when `url` was reached, but is cross-origin. */
+  /** In a browser, called instead of `onPage` when `url` was reached, but is cross-origin. */
   onCrossOrigin?: () => void;
   /**
    * Called when `onPage` may have missed pages: in a browser after a cross-origin page has replaced the first one, on a

@@ -23,7 +23,7 @@ export const Metrics = {
   screenHeight: isLarge(window) ? Math.min(phone.height, window.height - 2 * phone.margin) : fullHeight,
 };
 
-/** The width on which sizes are based. In a narrower window, such as a zoomed page, it stays at 360. */
+/** The width on which sizes are based: at least 360, even if the window is narrower, such as in a zoomed page. */
 const baseWidth = Math.max(360, Metrics.screenWidth);
 /** Most sizes are fractions of the width. */
 export const ofWidth = (part: number): number => part * baseWidth;

@@ -2,8 +2,9 @@ import type { TextKey } from '../i18n/language';
 import { modalController } from '../platform/modalController';
 
 /**
- * Opens the camera until `find` returns a result for a QR code. A code that stays in view is tried only once.
- * `notFoundMessage` is shown for a chosen picture without a usable code. Resolves to undefined if the user leaves.
+ * Opens the camera until `find` returns a result for a QR code. A code that stays in view is tried again only if `find`
+ * threw an error. `notFoundMessage` is shown for a chosen picture without a usable code. Resolves to undefined if the
+ * user leaves.
  */
 export async function scan<Found = string>(
   find: (code: string) => Found | undefined | Promise<Found | undefined>,

@@ -59,6 +59,6 @@ export const consents = {
     { t: 'step2MakeSureMidle', opens: 'terms' },
     { t: 'step2MakeSureKBBTXCG1' },
   ],
-  /** Asks users who declare a claim to tick the box if they own the vehicle. */
+  /** Asks users who declare a claim to tick the box if they own the vehicle. No page uses it. */
   vehicleOwner: [{ t: 'truong_hop_nguoikb' }],
 } satisfies Record<string, ConsentPiece[]>;

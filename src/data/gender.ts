@@ -1,7 +1,7 @@
 import type { Translate } from '../i18n/language';
 import type { TextKey } from '../i18n/tables';
 
-/** The services store the Vietnamese word. */
+/** Requests contain the Vietnamese word in both languages. */
 export const GENDERS = [
   { t: 'male', value: 'Nam' },
   { t: 'female', value: 'Nữ' },

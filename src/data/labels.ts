@@ -23,7 +23,7 @@ export const itemTitle = lookup([
   ['0002', 'stbh_doi_voi_cac_tn_khac'],
 ] as const satisfies Keys);
 
-/** `trang_thai_thanh_toan` of a social insurance declaration. */
+/** The payment states of social and health insurance declarations, and of the requests that pay for them. */
 export const PAYMENT_STATES = [
   ['0', 'Đã ghi nhận'],
   ['1', 'Chờ thanh toán'],

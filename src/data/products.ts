@@ -21,8 +21,8 @@ interface Row {
   /** The operation that returns an order. */
   detailOperation: string;
   /**
-   * Determines the text at the payment gateway, unless the purchase has a `payText`, and which amount of a cart row is
-   * the price.
+   * Determines which amount of a cart row is the price, and the text at the payment gateway. If the purchase has a
+   * `payText`, that text is used for payments right after ordering.
    */
   paymentFamily: 'usual' | 'accident' | 'property';
 }

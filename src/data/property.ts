@@ -75,7 +75,7 @@ export const fromOrderItems = (
     const { sotien_bh, tylephi_bh } = stored.find(one => one.select_Danhsach_hangmuc === item.ma_hmuc) ?? {};
     const sum = readAmount(sotien_bh);
     if (!sum) return item;
-    // a sum from `sums` is stored as plain digits, a typed one with separators
+    // the form holds a sum from `sums` as plain digits, a typed one with separators
     const so_tien = item.sums ? String(sum) : formatMoney(sum);
     return { ...item, isChecked: true, so_tien, ty_le: String(tylephi_bh ?? '') };
   });

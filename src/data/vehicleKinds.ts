@@ -9,7 +9,7 @@ interface SubKind {
   orderFlag: string;
   /** The name of its box in the form: unique, even if two kinds have the same use. */
   formFlag: string;
-  /** Uses that it can't be combined with, by their `formFlag`. */
+  /** Uses that untick and disable this one when they are ticked, by their `formFlag`. */
   conflictsWith?: readonly string[];
 }
 interface Kind {
@@ -100,11 +100,11 @@ export type FormFlag = Sub['formFlag'];
 
 type Boxes = Partial<Record<FormFlag, boolean>>;
 
-/** Whether a special use can't be combined with the ticked ones. */
+/** Whether one of the ticked uses disables this special use. */
 export const isExcluded = ({ conflictsWith = [] }: SubKind, form: Boxes): boolean =>
   conflictsWith.some(name => form[name as FormFlag]);
 
-/** The boxes to untick when a special use is chosen: those that can't be combined with it. */
+/** The boxes to untick when a special use is ticked: those that have it in `conflictsWith`. */
 export const excludedBy = (use: FormFlag): Boxes =>
   Object.fromEntries(
     CAR_KINDS.flatMap((row): readonly SubKind[] => row.subs)

@@ -78,7 +78,7 @@ export function CatalogueField<T extends object>({
 }: PickBoxProps & {
   of: RecordValue<T>;
   value: FieldOf<T, string>;
-  /** The field for the entry's name, if the order has one. That name is shown until the list has loaded. */
+  /** The field for the entry's name, if the record has one. That name is shown until the list has loaded. */
   text?: FieldOf<T, string>;
   catalogue: (order: Partial<T>) => Catalogue | undefined;
   dependsOn?: RequiredField<T>;
@@ -97,7 +97,7 @@ export function CatalogueField<T extends object>({
   const fetch = async () => {
     if (beforeOpen) {
       await beforeOpen();
-      requireData(catalogue(of.get())); // throws if the list is still undefined
+      requireData(catalogue(of.get())); // throws if what the list depends on is still missing
     }
     return load();
   };

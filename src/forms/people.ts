@@ -19,7 +19,7 @@ export interface Person {
   nhom_khach: string;
   /** The person's sum insured. */
   so_tienbh: string;
-  /** The photo of their identity card; it isn't sent. */
+  /** The photo of their identity card, which is only read by OCR. */
   image: string;
 }
 export type PersonField = Exclude<keyof Person, 'image'>;

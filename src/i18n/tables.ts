@@ -11,13 +11,13 @@ const rows: Record<string, Row | undefined> = { ...first };
 
 export const addTexts = (more: Record<string, Row>): void => void Object.assign(rows, more);
 
-/** Falls back to the Vietnamese text if the English one is missing. */
+/** Falls back to the Vietnamese text if the English one is missing, and to the key if both are. */
 export function lookUp(key: TextKey, language: Language): string {
   const [vi, en] = rows[key] ?? [];
   return (language === 'en' ? en : undefined) ?? vi ?? key;
 }
 
-/** Whether a service's message is this text, in either language. */
+/** Whether `message` is this text, in either language. */
 export const isTextOf = (key: TextKey, message: string): boolean =>
   lookUp(key, 'vi') === message || lookUp(key, 'en') === message;
 

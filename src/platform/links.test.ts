@@ -43,7 +43,7 @@ test.each([
   expect(open.mock.lastCall?.[0]).toMatch(new RegExp(`origin=21,105.8&destination=${to}$`));
 });
 
-test('directions on an iPhone open its own maps app', async () => {
+test('directions on an iPhone open Apple Maps', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue();
   await directions({ latitude: 21, longitude: 105.8 }, { latitude: 10.78, longitude: 106.7 }, '');

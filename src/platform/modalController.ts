@@ -29,7 +29,10 @@ export const modalController = {
   },
   closeLoading: () => loading.set({ show: false }),
 
-  /** Shows `render(close)` above every route until `close` is called; resolves to the argument of `close`. */
+  /**
+   * Shows `render(close)` above every route until `close` is called; resolves to the argument of `close`, or to
+   * `undefined` if the overlay fails or the user signs out.
+   */
   open: <T = void>(render: (close: (value: T) => void) => ReactNode): Promise<T> =>
     new Promise(resolve => {
       const id = ++last;

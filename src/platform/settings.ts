@@ -29,7 +29,7 @@ export const keys = {
 export const settings = {
   /** The account for app store reviews. */
   reviewPhone: text(process.env.EXPO_PUBLIC_CONST_PHONE_TEST),
-  /** The insurer's own account, with which pick lists are requested. */
+  /** The insurer's own account, with which some pick lists are requested. */
   defaultUser: { ma_user: text(process.env.EXPO_PUBLIC_RODEZERAR_DEFAULT_USER), ma_donvi: '01' },
   /** Names of the staff accounts whose motorbike orders start with the standard cover. */
   standardMotorbikeStaff: list(process.env.EXPO_PUBLIC_ACC_DEFAULT_BHXMAY),
@@ -42,7 +42,7 @@ export const settings = {
     name: text(process.env.EXPO_PUBLIC_TRANSFER_BANK),
     logo: absoluteUrl(process.env.EXPO_PUBLIC_TRANSFER_BANK_LOGO),
   },
-  /** Public search pages of social insurance, and the insurer's product pages. */
+  /** Public websites for social insurance, and the insurer's product pages. */
   sites: {
     agency: text(process.env.EXPO_PUBLIC_SITE_AGENCY),
     reference: text(process.env.EXPO_PUBLIC_SITE_REFERENCE),

@@ -19,11 +19,11 @@ const clearedKinds = {
 
 const registered: { kind: Kind; clear: () => void }[] = [];
 
-/** Registers how to clear what a form keeps outside its record. */
+/** Registers how to clear data of this kind that isn't in a `formRecord`. */
 export const onClear = (kind: Kind, clear: () => void): void => {
   registered.push({ kind, clear });
 };
-/** The record that a form fills in: cleared for the next order or claim, and for the next user. */
+/** The record that a form or a list's filters fill in; `clearForms` clears it with all data of this kind. */
 export function formRecord<T extends object>(kind: Kind): RecordValue<T> {
   const record = recordValue<T>();
   onClear(kind, record.clear);

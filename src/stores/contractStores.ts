@@ -5,7 +5,7 @@ import { userStore } from './userStore';
 
 const common = { pr_key: 0, ma_ctu: '', doituong_bh_tcd: '', ma_nlvl: '', ten_sp: '', ten_sp_eng: '', data_qr: '' };
 
-/** Content of the QR code on a certificate; the service sends "0" if there is none. */
+/** Content of the QR code on a certificate or card; the service sends "0" if there is none. */
 export const printedCode = ({ data_qr }: Readonly<RawRecord>): string => asText(data_qr).replace(/^0$/, '');
 
 const readVehicle = reader({

@@ -20,10 +20,10 @@ export const removeAccents = (text: string): string =>
     .replaceAll('đ', 'd')
     .replaceAll('Đ', 'D');
 
-/** Normalises the name on an identity document for comparison. */
+/** Normalises a person's name for comparison: in capitals, without digits. */
 export const comparableName = (text: string): string => trimSpace(text.trim().replace(/\d/g, '')).toUpperCase();
 
-/** The piece between the first and the second delimiter; the whole text when there is none. */
+/** The piece after the first delimiter, up to the next one; the whole text if it has no delimiter. */
 export const secondPiece = (text: string, delimiter: string): string => text.split(delimiter)[1] ?? text;
 
 /** The query parameters of a URL, not decoded; the last of a repeated name counts. */
@@ -45,7 +45,7 @@ export function validateVietnamese(text: string): boolean {
   return /[@$^&*%]/.test(rest) || removeAccents(rest) !== rest;
 }
 
-// Catalogue texts hold a code, a Vietnamese and maybe an English name: "1002 - Trên 50 cc - Over 50 cc".
+// Catalogue texts have up to three parts (code, Vietnamese and English name): "1002 - Trên 50 cc - Over 50 cc".
 
 type Language = 'vi' | 'en';
 

@@ -103,8 +103,8 @@ export function latest<Source, Inputs, Answer>(
       };
     },
     /**
-     * Waits for the answer to the current inputs. Retries after an earlier failure, and throws if that fails. If the
-     * form is left meanwhile, it throws `ABORTED`.
+     * Waits for the answer to the current inputs, and throws if the request fails. Resends a request that has already
+     * failed. If the form is left meanwhile, it throws `ABORTED`.
      */
     settled: async () => {
       while (current) {

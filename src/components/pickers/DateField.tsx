@@ -27,7 +27,7 @@ export type DateFieldProps<T extends object> = Bound<T, string> &
     'aria-label'?: string;
   };
 
-/** A day, a month, a year or a time, stored as displayed: `<DateField of={order} name="ngayDauBH" t="first_date_title" />`. */
+/** A date or a time, stored as displayed: `<DateField of={order} name="ngayDauBH" t="first_date_title" />`. */
 export function DateField<T extends object>({
   of,
   name,

@@ -7,7 +7,7 @@ import { selectedBefore } from './textSelection';
 
 const cursorAt = (place: number): Selected => ({ start: place, end: place });
 
-/** Formats digits while they are typed, and keeps the cursor in place. */
+/** Formats a number, an amount or a date while it is typed, and keeps the cursor in place. */
 export function DigitsField<T extends object>({
   format,
   readPasted,

@@ -34,7 +34,7 @@ test('a day beyond the end of the chosen month becomes its last day', () => {
 });
 
 test('the wheel picker returns the picked day unchanged in every time zone', () => {
-  // The time zone of a running process can't be changed, so each zone gets a process.
+  // Jest can't change the time zone of its own process, so each zone gets a process.
   const script = `
     import { registerHooks } from 'node:module';
     registerHooks({ resolve: (name, from, next) => next(/^\\.+\\//.test(name) && !/\\.\\w+$/.test(name) ? name + '.ts' : name, from) });

@@ -98,7 +98,7 @@ test('a wheel picker turned from 31/01 to February returns 28/02', async () => {
   expect(order.get().from).toBe('28/02/2025');
 });
 
-test('a wheel picker opens at the day in its field, however long ago it was', async () => {
+test('a wheel picker opens at the day in its field, even one before the years it usually offers', async () => {
   const order = recordValue<Order>();
   order.merge({ from: '01/01/1930' });
   await render(

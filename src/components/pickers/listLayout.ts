@@ -7,8 +7,8 @@ export function matching<E>(entries: readonly E[], read: (entry: E) => string, t
 }
 
 /**
- * Places a list below its field if there is room, otherwise above it. If it fits neither way, it covers the field, and
- * is shortened to fit between the edges.
+ * Places a list below its field if there is room, otherwise above it. If it fits neither way, it covers the field. A
+ * list that is too high to fit between the edges is shortened.
  */
 export function placeList(
   wanted: { below: number; above: number; height: number },

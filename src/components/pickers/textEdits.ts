@@ -9,11 +9,11 @@ export interface Selected {
   end: number;
 }
 
-/** Returns the formatted `text` of a field after a paste; undefined if `pasted` isn't a single number or day. */
+/** Formats the `text` of a field after `pasted` was inserted; undefined if that doesn't result in one amount or day. */
 export type ReadPasted = (text: string, pasted: string) => string | undefined;
 
 /**
- * The text of a formatted number after an edit, with the cursor in front of the same digits and letters as before. A
+ * The text of a formatted field after an edit, with the cursor in front of the same digits and letters as before. A
  * deleted separator would reappear, so the digit before it is deleted instead. A pasted text is read as a whole, or
  * changes nothing.
  */

@@ -72,7 +72,7 @@ function CustomerAddress() {
   );
 }
 
-/** Unit, department and position of staff: empty, since the services don't send them yet. */
+/** Unit, department and position of staff: empty, since the services don't send their names yet. */
 const StaffPost = () => (
   <>
     <Row>
@@ -88,7 +88,7 @@ function Deletion({ phone }: { phone: string }) {
   const remove = useAction(
     async () => {
       const reply = await request.Xoa_taikhoan(phone);
-      // If an earlier response was lost, a refusal may only mean that the account is gone already.
+      // If an earlier response was lost, a refusal may just mean that the account is already gone.
       return { reply, isGone: ok(reply) || (await isUnknown(phone)) };
     },
     { loading: 'loadingInfoForData', title: '' },

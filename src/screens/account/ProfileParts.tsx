@@ -7,7 +7,7 @@ import { Touch } from '../../components/Touch';
 import type { IconName } from '../../data/icons';
 import { type TextKey, useT } from '../../i18n/language';
 
-/** A person's icon, with the name below it. */
+/** The icon for a person, with the name below it if there is one. */
 export const PersonBadge = ({ name }: { name?: string }) => (
   <View style={styles.person}>
     <View style={styles.face}>

@@ -13,7 +13,7 @@ const keyOf = (order: CartRow) => String(order.pr_key);
 const renderRow = (order: CartRow) => <OrderRow order={order} />;
 const list = {
   ...cartStore.list,
-  /** Pull to refresh also unticks the order: when it is ticked again, the service checks it again. */
+  /** If the user reloads the cart, the order is unticked, so that the service checks it when it is ticked again. */
   reload() {
     cartStore.untick();
     return cartStore.list.reload();

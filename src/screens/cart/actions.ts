@@ -23,7 +23,7 @@ interface CartAction {
   title?: TextKey;
 }
 
-/** Runs an action on an order: asks first, shows the loading overlay, then the outcome. Only one runs at a time. */
+/** Runs an action on an order, after `confirm`, and shows its message. Each component runs only one at a time. */
 export function useCartAction() {
   const work = useAction((action: CartAction, order: CartRow) => action.run(order), { loading: 'loadingInfoForData' });
   return useAction(async (action: CartAction, order: CartRow) => {
@@ -34,7 +34,7 @@ export function useCartAction() {
 }
 
 const isTicked = ({ pr_key }: CartRow) => cartStore.currentObj.get()?.pr_key === pr_key;
-/** The service's check whether the ticked order can still be processed. Actions wait for it. */
+/** The service's check whether the ticked order can still be processed. The buttons below the cart wait for it. */
 let checking = Promise.resolve();
 
 export function toggleTick(order: CartRow): void {
@@ -42,7 +42,7 @@ export function toggleTick(order: CartRow): void {
   cartStore.currentObj.set(order);
   const check = request.Check_Service_To_Edit_RURA(order.pr_key).then(
     reply => {
-      // Only a refusal unticks the order: it may have been paid, approved, cancelled or sent meanwhile.
+      // Refused if the order was paid, approved or cancelled, or its link sent. Without a reply it stays ticked.
       if (!reply || String(reply.check_value) === '1' || check !== checking || !isTicked(order)) return;
       cartStore.untick();
       void cartStore.list.reload();
@@ -154,7 +154,7 @@ const cancel: ButtonAction = {
 };
 
 export type CartButtons = readonly ButtonAction[];
-/** The buttons below the cart. Staff always see theirs, customers only if an order is ticked. */
+/** The buttons below a cart with orders. Staff always see theirs, customers only while an order is ticked. */
 export const actions: Record<'staff' | 'customer', CartButtons> = {
   staff: [sendLink, approve, cancel],
   customer: [pay, sendLink],

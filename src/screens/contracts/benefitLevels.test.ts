@@ -11,7 +11,7 @@ test.each([
   expect(benefitLevel({ ma_dieutri: '', ma_dieutri_new }, { ma_ctu, ma_sp: '' })).toBe(level);
 });
 
-test('a limit of a thousand days counts as unlimited', () => {
+test('only a limit of a thousand days or more counts as unlimited', () => {
   expect([isUnlimited('0107', 1000), isUnlimited('0107', 999), isUnlimited('0101', 5000)]).toEqual([
     true,
     false,

@@ -13,7 +13,7 @@ const places = [
   place('An Tâm', '2.40'),
 ];
 
-test('sorts places by name or distance, and filters them by province', () => {
+test('places are sorted by name or distance, and filtered by province', () => {
   expect(sortPlaces('name', places).map(one => one.ten_benh_vien)).toEqual(['An Tâm', 'bình An', 'Minh Anh']);
   expect(sortPlaces('near', places).map(one => one.ten_benh_vien)).toEqual(['An Tâm', 'Minh Anh']);
   expect(placesIn('hà nội', places)).toEqual([places[0]]);

@@ -12,7 +12,7 @@ interface StoredProduct {
   Details: ComponentType<{ stored: RawRecord; row: RawRecord }>;
   /** Parameters with which the purchase is opened, besides the order. */
   params?: object;
-  /** Enables the Edit button even without `mayEdit`: the service may still refuse the changed order. */
+  /** Enables the Edit button even if the opened order's `mayEdit` is false: the service may still refuse the change. */
   alwaysEditable?: true;
 }
 

@@ -128,7 +128,7 @@ test.each([
   expect(asked('getDsDonBHChưaTT')).toBe(signOut ? 1 : 2);
 });
 
-test('stops polling if the user signs out while the gateway redirects', async () => {
+test('stops polling if the user signs out after the gateway has redirected', async () => {
   const asked = answer(0);
   userStore.isSign.set(true);
   const { unmount } = await open();

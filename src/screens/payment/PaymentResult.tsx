@@ -54,7 +54,7 @@ const results: Record<Outcome, Result> = {
   unknown: { state: 'transactionPending', texts: ['networkError'], picture: 'payment-pending' },
 };
 
-/** The end of a purchase: the outcome of the order. It scrolls by itself, so its page mustn't. */
+/** The end of a purchase or a payment: the outcome of the order. It scrolls by itself, so its page mustn't. */
 export function PaymentResult({ outcome }: { outcome: Outcome }) {
   const isManager = useValue(api.isManager);
   useBack(() => {

@@ -4,7 +4,7 @@ import { langStore } from '../../i18n/language';
 import { type UserInfo, userStore } from '../../stores/userStore';
 import { formatMoney } from '../../utils/money';
 
-/** What is paid, for which orders, and who pays. Missing fields are filled in from the signed-in account. */
+/** What is paid, for which orders, and who pays: by default the signed-in user. */
 export interface Payment {
   amount: number;
   /** The orders' `pr_key`. */

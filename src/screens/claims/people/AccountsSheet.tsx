@@ -12,7 +12,7 @@ import { useT } from '../../../i18n/language';
 import { type BankAccount, userStore } from '../../../stores/userStore';
 import { type Observable, useValue } from '../../../utils/observable';
 
-/** The user's saved bank accounts, to select or delete one. `selected` outlives the sheet unless "close" is pressed. */
+/** The user's saved bank accounts, to select or delete one. The button "close" also clears `selected`. */
 export function AccountsSheet({
   selected,
   onClose,

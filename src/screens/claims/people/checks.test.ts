@@ -61,12 +61,12 @@ test.each<[RegExp, Partial<PeopleClaim>]>([
   [/người thụ hưởng/, { insured: undefined, doituong_bh_tcd: 'TNCNAPP' }],
   [/số tài khoản/, { hthuc_ttoan: 'Chuyển khoản' }],
   [/tên ngân hàng/, { hthuc_ttoan: 'Chuyển khoản', sotk_nghang: '0123', ten_nghang: ' ' }],
-])('the first message of the checks matches %s for %j', (words, claim) => {
+])('the first message of the checks matches %s for a complete claim with %p', (words, claim) => {
   const said = failure(peopleClaimChecks, claim);
   expect(said).toMatch(words);
 });
 
-test('a claim that was saved without a bank account can’t be sent without one', () =>
+test('a saved claim paid by transfer can’t be sent without a bank account', () =>
   expect(failure(claimOnPeople.last.checks, { hthuc_ttoan: 'Chuyển khoản' })).toMatch(/số tài khoản/));
 
 test.each([
@@ -85,7 +85,7 @@ test.each([
   expect(failure(claimOnPeople.last.checks, { photos })).toMatch(words);
 });
 
-test('the checks report data missing in the user’s profile', () =>
+test('an e-mail address missing in the user’s profile is reported before a missing cause', () =>
   expect(failure(peopleClaimChecks, { nguyen_nhan: '' }, { ...user, email: '' })).toContain('email'));
 
 test.each([
@@ -95,17 +95,17 @@ test.each([
   expect(failure(peopleClaimChecks, {}, { ...user, dia_chi: '' }, isManager)).toMatch(words),
 );
 
-test('for staff, the e-mail address from the company is enough', () =>
+test('the checks accept the e-mail address that staff have from the company', () =>
   expect(failure(peopleClaimChecks, {}, { ...user, email: '', dc_email: 'binh@kta.example' })).toBe(''));
 
 test.each([
   ['TDCN', 'Ngày xảy ra sự kiện'],
   ['TNCG', 'Ngày khám'],
-])('a future day is reported as soon as it is typed, with the message for %s', (doituong_bh_tcd, words) =>
+])('a future day is reported as soon as it is typed, with the message for %s contracts', (doituong_bh_tcd, words) =>
   expect(failure(dayChecks, { doituong_bh_tcd, ngay_kham: inDays(1) })).toContain(words),
 );
 
-describe('the limit for a claim', () => {
+describe('the message about the limit for a claim', () => {
   test.each<[RegExp, object, Partial<PeopleClaim>]>([
     [nothing, { Status: '00', So_tien: '1250000' }, {}],
     [/1\.249\.999 VNĐ/, { Status: '00', So_tien: '1249999' }, {}],
@@ -116,7 +116,7 @@ describe('the limit for a claim', () => {
     [nothing, { Status: '01' }, { loai_hinh_dtri: 'noi_tru', sotien_yc: '30.000.000' }],
     [/trên 30 triệu/, { Status: '01' }, { loai_hinh_dtri: 'noi_tru', sotien_yc: '30.000.001' }],
     [nothing, { Status: '01' }, { loai_hinh_dtri: 'rang', sotien_yc: '30.000.001' }],
-  ])('causes a message that matches %s if the service returns %j for %j', async (words, reply, claim) => {
+  ])('matches %s if the service returns %j for a complete claim with %j', async (words, reply, claim) => {
     request.RURA_CHECK_KBBT = () => Promise.resolve(reply);
     const fault = await overLimit({ ...complete, insured: { ...insured, ma_sp: '010701' }, ...claim });
     expect(fault?.text ?? '').toMatch(words);

@@ -15,7 +15,7 @@ interface PeopleKind {
   isPersonalCard?: true;
   /** Cover for borrowers: the form requires the consequences, and doesn't ask for the type of treatment. */
   isBorrower?: true;
-  /** Dental treatment can be claimed. */
+  /** Dental treatment can be claimed, except on some products. */
   hasDental?: true;
   /** Marks the place of treatment as required; travel claims require it without the mark. */
   isPlaceStarred?: boolean;

@@ -18,7 +18,7 @@ beforeEach(() => {
   jest.spyOn(request, 'preventKBBTByMaSp').mockResolvedValue({ Status: '00' });
 });
 
-test('a claim for a trip or a borrower doesn’t open if the people covered can’t be loaded', async () => {
+test('a claim on a DLTN or SKNVVHND contract doesn’t open if the people covered can’t be loaded', async () => {
   const details = jest.spyOn(request, 'Get_ChiTiet_QLHD_CNG').mockResolvedValue({ Status: '01', Message: 'Bận' });
   expect(await opens('DLTN')).toBe('Bận');
   details.mockRejectedValue(new Error('no connection'));

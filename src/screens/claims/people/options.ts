@@ -25,7 +25,7 @@ export const CLAIM_FORMS = [
 
 /** The code of the insurer's unit in Vũng Tàu. */
 const VUNG_TAU = '16';
-/** This unit's contracts allow no health-care claims in the app, except those in `settings.claimsAllowed`. */
+/** This unit's cards allow no claims in the app, except on the contracts in `settings.claimsAllowed`. */
 export const isBlockedContract = (ma_donvi: string, so_donbh: string): boolean =>
   ma_donvi === VUNG_TAU && !settings.claimsAllowed.includes(so_donbh);
 /** Whether a card is from this unit: then documents can also be sent to its office. */

@@ -90,7 +90,7 @@ const written = {
 };
 const account = { sotk_nghang: '0123', ten_nghang: 'Ngân hàng A' };
 
-test('a stored claim is sent back unchanged, whatever formats the service uses', () => {
+test('a stored claim that the service returns in other formats is sent back in the usual ones', () => {
   const claim = storedClaim({ ...written, ...account, hthuc_ttoan: 'Chuyển khoản ngân hàng' });
   expect(bodyOf(claim)).toEqual({ ...kept, ...account, hthuc_ttoan: 'Chuyển khoản', ten_dttt: 'NGUYỄN VĂN AN' });
   expect(claim.insured?.so_donbh).toBe('P1');
@@ -99,7 +99,7 @@ test('a stored claim is sent back unchanged, whatever formats the service uses',
 test.each([
   ['a card holder keeps the number of the card', card, { so_the: card.so_the }],
   [
-    'a borrower gets the policy number of the claim',
+    'a borrower on a TDCN contract gets the policy number of the claim',
     { ...an, doituong_bh_tcd: 'TDCN', so_donbh: 'P9' },
     { so_donbh: 'P1' },
   ],

@@ -8,7 +8,7 @@ const paper = { pr_key: 0, is_delete: false, file_size: 'AAAA' };
 test.each([
   ['leaves a page without documents', [], 0],
   ['doesn’t leave a page with unsent documents, which would be lost', [paper], 1],
-])('a swipe %s', async (_, photos, held) => {
+])('swiping back %s', async (_, photos, held) => {
   const leaving: ((event: object) => void)[] = [];
   const screen = {
     setOptions: () => {},

@@ -40,7 +40,7 @@ import { vehicleClaimOf } from './steps';
 
 const DECLARED_TITLE = 'Khách hàng khai báo tổn thất';
 
-/** For all vehicle covers except damage to the vehicle itself. */
+/** For all vehicle covers except damage to the car itself. */
 const liability = vehicleClaimOf({
   title: () => DECLARED_TITLE,
   badge: (claim, t) => t(isCar(claim) ? 'khaibao_ton_that_oto' : 'khaibao_ton_that_xmay'),
@@ -154,7 +154,7 @@ interface Opened {
   policy?: RawRecord;
   stored?: RawRecord;
 }
-/** The initial values of a new claim on a policy, or of a stored claim. `defaults` fill in missing days. */
+/** The initial values of a new claim on a policy, or of a stored claim. `defaults` fill in missing days and times. */
 const start =
   (defaults: () => Partial<VehicleClaim>) =>
   ({ policy = {}, stored }: Opened): Partial<VehicleClaim> => {

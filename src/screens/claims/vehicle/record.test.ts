@@ -6,7 +6,7 @@ import { storedVehicleClaim, vehicleBody } from './record';
 
 beforeAll(() => langStore.lang.set('vi'));
 
-/** A claim as it was sent, with a different value in each field, to detect mixed-up fields. */
+/** A claim as it was sent. Nearly all values differ from each other, to detect mixed-up fields. */
 const sent = {
   ...Object.fromEntries(
     `ten_donvi so_donbh ma_kthac ma_cbkt ma_nhloaixe ma_pkt ma_kh ten_khach dia_chi_kh ng_gdich_th so_seri bien_ksoat

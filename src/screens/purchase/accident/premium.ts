@@ -14,7 +14,7 @@ function inputs(order: Partial<AccidentOrder>) {
   };
 }
 
-/** A stored order lacks the premium for each person, so its premium is requested again. */
+/** A stored order lacks the premium for each person: it can't be sent again until the service has returned one. */
 export const accidentPremium: PremiumQuery<AccidentOrder, NonNullable<ReturnType<typeof inputs>>> = {
   inputs,
   premium: 'phiBH',

@@ -7,7 +7,7 @@ export interface AccidentOrder extends PeopleOrder, WithPeople {
   sotien_bh: string;
   /** The premium for each person. */
   personPremium: number;
-  /** The broker's rate. */
+  /** The broker's commission rate. Not in the form, but a stored order may have it. */
   tyle_moigioi: string;
 }
 

@@ -53,5 +53,4 @@ export const exceedsLimitUnder59 = (order: Order): boolean =>
   !isOld(order) && readAmount(order.sotien_bh) > 5 * BILLION;
 export const exceedsLimitFrom59 = (order: Order): boolean => isOld(order) && readAmount(order.sotien_bh) > 2 * BILLION;
 
-/** The sum insured for illness. */
 export const illnessSum = ({ sotien_bh }: Order): number => Math.min(readAmount(sotien_bh), BILLION / 2);

@@ -80,10 +80,13 @@ test.each([
   ['15/03/1980', '', '10/06/2024', false],
   ['', '12', '', false],
   ['15/03/19', '12', '', false],
-])('someone born on "%s" with a cover of "%s" months is covered until "%s"', (ngay_sinh, thang_bh, day, tooLong) => {
-  const of = { ...order, ngay_sinh, thang_bh };
-  expect([borrowerEnd(of).day, lastsTooLong(of)]).toEqual([day, tooLong]);
-});
+])(
+  'someone born on "%s" who chooses "%s" months is covered until "%s" (too many months: %s)',
+  (ngay_sinh, thang_bh, day, tooLong) => {
+    const of = { ...order, ngay_sinh, thang_bh };
+    expect([borrowerEnd(of).day, lastsTooLong(of)]).toEqual([day, tooLong]);
+  },
+);
 
 test('people can take out the insurance from their 18th birthday to their 65th', () => {
   const refused = ['11/06/2006', '10/06/2006', '10/06/1959', '09/06/1959'].map(ngay_sinh =>
@@ -98,7 +101,7 @@ test.each([
   ['15/01/1965', '2.000.000.000', false, false],
   ['15/01/1965', '3.000.000.000', false, true],
 ])(
-  'someone born on %s and insured for %s exceeds the limit under 59: %s, from 59: %s',
+  'someone born on %s and insured for %s exceeds the limit for people under 59: %s, for older ones: %s',
   (ngay_sinh, sotien_bh, under59, from59) => {
     expect([exceedsLimitUnder59({ ngay_sinh, sotien_bh }), exceedsLimitFrom59({ ngay_sinh, sotien_bh })]).toEqual([
       under59,

@@ -33,7 +33,7 @@ import { ValuesSection } from './ValuesSection';
 
 const order = bhXMStore.bhXeMayInfo;
 
-/** Asks the user to confirm a cover of less than three months, which may be a mistake. */
+/** Asks the user to confirm a cover of less than 90 days, which may be a mistake. */
 async function isLongEnough(confirm: Confirm): Promise<boolean> {
   const { ngayDauBH = '', ngayCuoiBH = '' } = order.get();
   if (daysBetween(ngayDauBH, ngayCuoiBH) >= 90) return true;

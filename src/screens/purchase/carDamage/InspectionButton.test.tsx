@@ -31,7 +31,7 @@ test('stored photos that arrive after the user left the order are not added to t
   expect(order.get()).toEqual({});
 });
 
-test('if stored photos fail to load, the page still opens, and loads them when it is reopened', async () => {
+test('if stored photos fail to load, the photo page still opens, and loads them when it is reopened', async () => {
   globalThis.fetch = (async () => {
     throw new Error('Network Error');
   }) as unknown as typeof fetch;

@@ -15,7 +15,7 @@ export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
   const t = useT();
   const count = useValue(of, order => order.photos?.filter(photo => !photo.is_delete).length);
   const isMounted = useIsMounted();
-  // Load the page's code early, in case the connection is lost later: an order needs the photos.
+  // Loads the page's code early, so that photos can be taken even if the connection is lost later.
   useEffect(() => void loadPage().catch(() => {}), []);
   const open = useAction(async () => {
     const { pr_key, hasLoadedPhotos } = of.get();

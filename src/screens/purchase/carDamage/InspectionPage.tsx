@@ -32,7 +32,10 @@ interface InspectionProps {
   onClose: () => void;
 }
 
-/** Takes photos of the car from all sides before its cover starts. The page is in landscape, like the photos. */
+/**
+ * Takes photos of the car from all sides before its cover starts. The page is in landscape, like the photos, except in
+ * browsers that can't lock the screen.
+ */
 export function InspectionPage({ of, onClose }: InspectionProps) {
   const { top, bottom, left, right } = useSafeAreaInsets();
   const t = useT();

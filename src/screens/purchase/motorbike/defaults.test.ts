@@ -34,7 +34,7 @@ test('a second photo that lacks the engine capacity does not make the same motor
   expect(fromMotorbikePaper({ chassis: 'RLC1' }, order)).toMatchObject({ frameNumber: 'RLC1', loai_xe: '1003' });
 });
 
-test('motorbike defaults fill in only fields that the user has not changed', () => {
+test('motorbike defaults depend on the account, and fill in only fields that the user has not changed', () => {
   const draft = { user: { ...customer, tinh_tp: '01' }, isManager: false, order: {} };
   const defaults = motorbikeDefaults(draft);
   expect(defaults).toMatchObject({ loai_xe: '1002', join_insurrance: true, so_nguoi_TG: '2', incurrenceTimeVal: '1' });

@@ -132,7 +132,7 @@ test("a customer's order contains all fields that the service expects", () => {
   });
 });
 
-test('an order by staff without unit, department or customer gets those of their account', () => {
+test('an order by staff gets its missing unit, department and customer from their account', () => {
   expect(motorbikeBody(ofStaff)).toMatchObject({
     ma_khachhang: 'KL31',
     ma_donvi: '31',

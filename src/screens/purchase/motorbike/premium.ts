@@ -18,11 +18,14 @@ function accidentInputs(order: Partial<VehicleOrder>) {
   return { ngay_dau, ngay_cuoi, sotien_bh, soluong_nguoi_tg: order.so_nguoi_TG ?? '', tyle_tangphi: '0' };
 }
 
-/** Whether the premiums of all chosen covers are known. */
+/** Whether the liability premium is known, and the accident premium, too, if the form has enough data for it. */
 export const isPriced = (order: Partial<VehicleOrder>): boolean =>
   !!order.so_tienBH && (!accidentInputs(order) || !!order.so_tienBHLPX);
 
-/** What an order costs. For a stored one this is the service's total, which may exceed the sum of its parts. */
+/**
+ * What an order costs. Until the premium of a stored order is requested again, this is the service's total, which may
+ * exceed the sum of its parts.
+ */
 export const motorbikeTotal = (order: Partial<VehicleOrder>): number =>
   order.tongphi_bh || (order.so_tienBH ?? 0) + ((order.join_insurrance && order.so_tienBHLPX) || 0);
 

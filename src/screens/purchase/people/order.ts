@@ -38,7 +38,7 @@ export const fromStoredPeopleOrder = (stored: RawRecord): Partial<PeopleOrder> =
   NgayThanhToan: asDay(stored.NgayThanhToan),
   ma_user: asText(stored.ma_user),
   ma_khach: codeIn(stored.MaKhach, ' - '),
-  // requests for accident cover have `select_Daily`, but stored orders may have either
+  // requests for accident cover have `select_Daily`, but stored orders may have either spelling
   ma_daily: asText(stored.select_DaiLy) || asText(stored.select_Daily),
   ds_email_kstt: '', // the certificate goes to the buyer alone
   ngayCuoiBH: asDay(stored.thoihan_bh),

@@ -11,11 +11,11 @@ export interface PeopleOrder extends Stored, SalesData, Delivery, Codes, Invoice
   phiBH: number;
   /** The rate of the premium in percent, as the service returned it. */
   tyLePhi: string;
-  /** Whether staff confirmed that everyone can be insured. */
+  /** Whether everyone can be insured: true at first, but staff can clear the box. */
   nobodyIsExcluded: boolean;
 }
 
-/** The `recognisedBy` of products that name several people: names, birthdays and phone number identify an order. */
+/** For the `recognisedBy` of products that name several people: names, birthdays and phone number identify an order. */
 export const peopleTraits = [
   ofEach('ho_ten'),
   ofEach('ngay_sinh'),

@@ -18,7 +18,7 @@ export function PremiumRows<T extends PropertyOrder, Inputs>({
   premium: PremiumQuery<T, Inputs>;
   /** Adds up the insured sums, for products with items to tick. */
   insuredSum?: (order: Partial<T>) => number;
-  /** The deductible, if the user can't change it. It is shown instead of the premium without VAT. */
+  /** The deductible, if all orders have the same one. It is shown instead of the premium without VAT. */
   deductible?: number;
   t?: TextKey;
 }) {

@@ -144,7 +144,7 @@ test('an order contains the addresses, the days, the sums and the insured items'
   });
 });
 
-test('for customers of channel 906, payment is due today if they pay at once, otherwise in five days', () => {
+test('a fire order by customers of channel 906 is due today if they pay at once, otherwise in five days', () => {
   const draft = { ...draftOf(fire, customerSale), user: { ...customer, ma_kenh: '906' } };
   expect(fireBody(draft, undefined, true).NgayThanhToan).toBe('20/02/2028');
   expect(fireBody(draft, undefined, false).NgayThanhToan).toBe('25/02/2028');

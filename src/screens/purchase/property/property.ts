@@ -18,7 +18,7 @@ export interface PropertyOrder
   /** The premium with VAT, and without. */
   tong_phi: number;
   phi_chuavat: number;
-  /** The total sum that a stored order insures. The form calculates the sum of a new order. */
+  /** The total sum that a stored order insures. The form calculates the sum from the insured items instead. */
   storedSum: number;
 }
 
@@ -31,7 +31,7 @@ export const invoiceLabels: InvoiceForm<PropertyOrder>['labels'] = {
 };
 
 /**
- * The `recognisedBy` of all products for property. An order counts as another one if two of the first three traits
+ * For the `recognisedBy` of all products for property. An order counts as another one if two of the first three traits
  * change (`forms/storing.ts`), so the first two each combine address and owner: an owner's next home usually has
  * another ward and street, a neighbour another name and identity card.
  */

@@ -41,7 +41,7 @@ async function open() {
   };
 }
 
-test('picking another district clears the ward, picking the same one keeps it', async () => {
+test('picking another province or district clears the smaller areas, picking the same one keeps them', async () => {
   const pick = await open();
   await pick('Tỉnh thành phố, Chọn', 'Hà Nội');
   await pick('Quận/huyện, Chọn', 'Quận Ba Đình');

@@ -16,7 +16,7 @@ export function CopyBox<T extends object>({
   t: TextKey;
   /** The fields to fill, each with its source field. */
   copies: { [K in keyof T]?: keyof T };
-  /** The box stays ticked when a copy is changed. Otherwise it is ticked only while copies and sources are equal. */
+  /** The box stays ticked when a copy is edited. Without this, it is ticked only while copies and sources are equal. */
   staysTickedIfEdited?: boolean;
 }) {
   const pairs = Object.entries(copies) as [keyof T, keyof T][];

@@ -32,7 +32,7 @@ const List = () => {
   return <ButtonBase type="primary" text="list" onPress={() => void before().then(onListReady)} />;
 };
 
-test('"Next" needs the default customer of the unit, but pick lists do not', async () => {
+test('an order that needs a default customer cannot continue without one, but its pick lists can open', async () => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: 'AN', Token: 'tk', ma_donvi: '05' });
   api.isManager.set(true);

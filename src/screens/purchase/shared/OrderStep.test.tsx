@@ -95,9 +95,14 @@ test.each([
 test.each<[string, string, object, number, (typeof flow)['throwsOnWrongCode']?]>([
   ['an order with a discount code can be paid later', 'sau', { ma_giam_gia: 'LOST' }, 1],
   ['an order with a referral code is not stored, since its seller is unknown', 'sau', { ma_gioi_thieu: 'LOST' }, 0],
-  ['an order with only a discount code can be paid at once', 'ngay', { ma_giam_gia: 'LOST' }, 1],
-  ['an order with both codes cannot be paid at once', 'ngay', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 0],
-  ['an order with both codes can be paid later', 'sau', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 1],
+  ['an accident order with only a discount code can be paid at once', 'ngay', { ma_giam_gia: 'LOST' }, 1],
+  [
+    'an accident order with both codes cannot be paid at once',
+    'ngay',
+    { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' },
+    0,
+  ],
+  ['an accident order with both codes can be paid later', 'sau', { ma_giam_gia: 'LOST', ma_gioi_thieu: 'GT5' }, 1],
   [
     'a trip with both codes cannot be paid later either',
     'sau',

@@ -21,7 +21,7 @@ export interface SalesData {
   ma_moigioi: string;
   /** The officer in charge. */
   ma_canbo_kt: string;
-  /** The same officer, if picked by staff or named by a referral. */
+  /** The same officer in orders by staff or with a referral code, otherwise empty. */
   canbo_khaithac: string;
   /** Type of bordereau ("bảng kê"). */
   loaibk: string;
@@ -61,7 +61,7 @@ export interface Buyer {
   email: string;
   /** Number of the identity card. */
   idNumber: string;
-  /** A photo of the identity card; it isn't sent. */
+  /** A photo of the identity card, only for OCR: it isn't sent with the order. */
   identityCardPhoto: string;
   /** Province. */
   ma_tinh: string;

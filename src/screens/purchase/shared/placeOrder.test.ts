@@ -37,7 +37,7 @@ globalThis.fetch = (async (url: string, { body }: { body: string }) => {
   };
 }) as unknown as typeof fetch;
 
-/** Stores each order, but the response gets lost. */
+/** Stores each new order, but the response gets lost. */
 const store = async (body: Body) => {
   sent.push({ ...body });
   if (body.pr_key === '0') cart.push({ ...body, pr_key: String(1001 + cart.length) });

@@ -64,7 +64,7 @@ test.each<[Product, UserInfo, Partial<Sale>, field: string | undefined]>([
   ['fire', agent, { phuongthuc_kt: '1', ma_daily: 'DL01' }, 'pt_thanh_toan'],
   ['borrower', officer, fixed, 'ma_daily'],
   ['combined', agent, { ...fixed, ma_daily: 'DL01' }, undefined],
-])('staff who sell %s start with their own sales data', (product, user, defaults, field) => {
+])('a new "%s" order by staff starts with their own sales data', (product, user, defaults, field) => {
   const order = fill(product, user);
   expect(order).toMatchObject(defaults);
   expect(faultOf(product, order, user)?.field).toBe(field);
@@ -85,10 +85,13 @@ test.each<[Product, Partial<Sale>[], message: TextKey | undefined, field: string
   ['safety', [{ pt_thanh_toan: '3', NgayThanhToan: '21/01/2028' }], undefined, undefined],
   ['safety', [{ pt_thanh_toan: '3', NgayThanhToan: '20/01/2028' }], 'msg_thanhtoan_toida30', 'NgayThanhToan'],
   ['fire', [{ pt_thanh_toan: '3', NgayThanhToan: '20/01/2028' }], undefined, undefined],
-])('finds the first error, if any, in the sales data for %s after picking %j', (product, picks, message, field) => {
-  const fault = faultOf(product, fill(product, officer, ...picks));
-  expect(fault).toEqual(message && { text: langStore.translate(message), field });
-});
+])(
+  'finds the first error, if any, in the sales data of a "%s" order after picking %j',
+  (product, picks, message, field) => {
+    const fault = faultOf(product, fill(product, officer, ...picks));
+    expect(fault).toEqual(message && { text: langStore.translate(message), field });
+  },
+);
 
 test.each<[Product, UserInfo, Partial<Sale>, sent: Partial<Sale>]>([
   ['motorbike', officer, {}, { ma_khach: 'KL31', ma_donvi: '31', ma_pkt: '3101', ma_canbo_kt: 'CB01' }],
@@ -104,9 +107,12 @@ test.each<[Product, UserInfo, Partial<Sale>, sent: Partial<Sale>]>([
   // the officer has since moved from unit 05 to unit 31
   ['house', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '' }, { ma_donvi: '31', ma_pkt: '3101' }],
   ['fire', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '0502' }, { ma_donvi: '05', ma_pkt: '0502' }],
-])("an order for %s is sent with its seller's data where nothing was picked", (product, user, order, sent) => {
-  expect(withSalesData(SALES[product], { order, user, isManager: true })).toMatchObject(sent);
-});
+])(
+  'missing sales data of a "%s" order are filled in when it is sent, unless a user of another unit has stored it',
+  (product, user, order, sent) => {
+    expect(withSalesData(SALES[product], { order, user, isManager: true })).toMatchObject(sent);
+  },
+);
 
 test("switching back to sales through an agent restores the agent's own code, but only in new orders", () => {
   const picks = [{ phuongthuc_kt: '32' }, { phuongthuc_kt: '1' }];

@@ -188,8 +188,8 @@ function staffFallbacks(form: SalesForm, { order, user }: SaleDraft): Partial<Sa
 
 /**
  * The order with the sales data to send. A new order of staff falls back to their own data. A stored order keeps its
- * data; if it lacks a department and belongs to the user or their unit, it gets the user's department and unit, which
- * may have changed. `referral` replaces any of these.
+ * data, but if its department is missing, staff who stored the order or belong to its unit add their current department
+ * and unit. `referral` replaces any of these.
  */
 export function withSalesData<T extends Sale>(
   form: SalesForm,

@@ -47,6 +47,6 @@ export interface SalesForm {
    * `rules`. With 'too', all others except agents' orders get it as well, after `rules`.
    */
   generalMessage?: 'instead' | 'too';
-  /** Agents may leave out the customer code of a new order: their accounts have none. */
+  /** Agents named "DL…" may leave out the customer of a new order: it is then for their unit's default customer. */
   agentsMayOmitCustomer?: boolean;
 }

@@ -25,7 +25,8 @@ function requestSeller(province: string) {
 
 /**
  * Adds the province's default seller to a customer's order, and the account's referral code if the order has none.
- * `read` converts the response. `waitForUnit` waits for it, `waitForSeller` also for the department of a stored order.
+ * `read` converts the response, and may replace that code. `waitForUnit` waits for the response, `waitForSeller` also
+ * for the department of a stored order.
  */
 export function useProvinceSeller<T extends ProvinceOrder>(
   order: RecordValue<T>,

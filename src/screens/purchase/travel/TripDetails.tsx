@@ -43,7 +43,6 @@ function TripDetails({ order, packageRow, days, cover }: TripDetailsProps) {
   );
 }
 
-/** Shows an order for a domestic trip. */
 export const DomesticTripDetails = ({ order, isStored }: DetailsProps) => (
   <TripDetails
     order={order}
@@ -62,7 +61,6 @@ export const DomesticTripDetails = ({ order, isStored }: DetailsProps) => (
   />
 );
 
-/** Shows an order for a foreign trip. */
 export function ForeignTripDetails({ order, isStored }: DetailsProps) {
   const t = useT();
   const chosenPackage = PACKAGES.find(({ code }) => code === order.goi_bh);

@@ -84,13 +84,25 @@ test.each<Case>([
 });
 
 test.each<[string, typeof domesticDays, keyof typeof domesticDays, string, TextKey | undefined]>([
-  ['domestic', domesticDays, 'ngayDauBH', '05/03/2028', 'msg_ngaykhoihanh_trc_ht'],
-  ['domestic', domesticDays, 'ngayDauBH', '01/02/2028', undefined],
-  ['domestic', domesticDays, 'ngayCuoiBH', '29/02/2028', 'msg_ngayve_trcngay_khoihanh'],
-  ['foreign', foreignDays, 'ngayDauBH', '20/02/2028', undefined],
-  ['foreign', foreignDays, 'ngayDauBH', '19/02/2028', 'msg_ngaykhoihanh_sau_ht'],
-  ['foreign', foreignDays, 'ngayCuoiBH', '28/08/2028', undefined],
-  ['foreign', foreignDays, 'ngayCuoiBH', '29/08/2028', 'canhBaoNgay'],
-])('%s trip: a day is refused only if the trip cannot start or end on it (%#)', (_, rules, name, day, message) => {
+  [
+    'a domestic trip that starts after its last day',
+    domesticDays,
+    'ngayDauBH',
+    '05/03/2028',
+    'msg_ngaykhoihanh_trc_ht',
+  ],
+  ['a domestic trip that began earlier this month', domesticDays, 'ngayDauBH', '01/02/2028', undefined],
+  [
+    'a domestic trip that ends before its first day',
+    domesticDays,
+    'ngayCuoiBH',
+    '29/02/2028',
+    'msg_ngayve_trcngay_khoihanh',
+  ],
+  ['a foreign trip that starts today', foreignDays, 'ngayDauBH', '20/02/2028', undefined],
+  ['a foreign trip that began yesterday', foreignDays, 'ngayDauBH', '19/02/2028', 'msg_ngaykhoihanh_sau_ht'],
+  ['a foreign trip of 181 days', foreignDays, 'ngayCuoiBH', '28/08/2028', undefined],
+  ['a foreign trip of 182 days', foreignDays, 'ngayCuoiBH', '29/08/2028', 'canhBaoNgay'],
+])('the rules for a picked day find the error, if any, of %s', (_, rules, name, day, message) => {
   expect(firstFault(rules[name], draftOf({ [name]: day }))?.text).toBe(message && langStore.translate(message));
 });

@@ -38,7 +38,7 @@ export const travellers: PeopleForm<TravelOrder> = {
   rules: [everyoneIsComplete, validBirthdays, uniqueIdNumbers],
 };
 
-/** On the first day of the trip, travellers are at least 180 days and less than 80 and a half years old. */
+/** On the first day of a foreign trip, travellers are at least 180 days and less than 80 and a half years old. */
 const insurableAge = eachPerson<TravelOrder>(({ ngay_sinh = '' }, { ngayDauBH = '' }) => {
   const isTooYoung = daysBetween(ngay_sinh, ngayDauBH) < 180;
   const isTooOld = daysBetween(addToDay(ngay_sinh, 80 * 12 + 6, 'month'), ngayDauBH) >= 0;

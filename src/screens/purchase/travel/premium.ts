@@ -36,7 +36,7 @@ export const foreignTripPremium = {
   hasPremium,
   inputs({ ngayDauBH, ngayCuoiBH, people = [], programme, goi_bh, ...order }: Partial<TravelOrder>) {
     if (!ngayDauBH || !ngayCuoiBH || !people.length || !programme || !goi_bh) return undefined;
-    // a family has to enter the number of children first
+    // a family has to enter the number of children under 18 first
     if (isFamily({ goi_bh }) && !childrenIn(order.childrenUnder18)) return undefined;
     return {
       ngay_dau: ngayDauBH,

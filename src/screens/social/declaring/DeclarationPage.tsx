@@ -54,7 +54,7 @@ async function clearReceiptIfElectronic(confirm: Confirm): Promise<boolean> {
     declaration.merge({
       so_bien_lai: '',
       ngay_bien_lai: '',
-      // the new card still starts on the day of the dropped receipt
+      // keeps the first day of the new card, which may be that of the dropped receipt
       Tu_ngay_bhyt: order.Tu_ngay_bhyt ?? startAfterOldCard(order),
     });
   return drops;

@@ -33,7 +33,7 @@ const isHead = (order: Partial<Declaration>) =>
     ([name, value]) => JSON.stringify(order.head?.[name as keyof Person]) === JSON.stringify(value),
   );
 
-/** An identity card has the full birth date, so `chi_co_nam_sinh` becomes "day, month and year". */
+/** If the birth date was read, it is complete: `chi_co_nam_sinh` becomes "day, month and year". */
 function memberFromIdentity(card: RawRecord, { chi_co_nam_sinh }: Partial<Person>): Partial<Person> {
   const { ho_ten, gioi_tinh, ngay_sinh, cmt_hc: so_cmnd } = fromIdentity(card);
   const precision = ngay_sinh ? personDefaults.chi_co_nam_sinh : chi_co_nam_sinh;
@@ -89,7 +89,7 @@ function MemberSheet({ of, onClose }: { of: RecordValue<Person>; onClose: (perso
   );
 }
 
-/** A new member's defaults: data that members of a household have in common. */
+/** A new member's defaults: ethnic group, nationality and addresses are those of the head. */
 const shared = ({ dan_toc, quoc_tich, contact, birthplace }: Partial<Person>): Partial<Person> => ({
   ...personDefaults,
   ...filled({ dan_toc, quoc_tich }),

@@ -78,12 +78,7 @@ test.each<[string, Filing, Insurance, Partial<Declaration>]>([
   ['a newcomer', registration, social, { ...household, ...income, so_tien_NSDP_HT: '1.500.000' }],
   ['a newcomer’s household', registration, health, { ...household, Muc_tien_dong_bhyt: '884.520' }],
   ['a newcomer’s near-poor household', registration, health, { ...household, ...poor, so_tien_NSNN_HT: '884.520' }],
-  [
-    'a newcomer without a household',
-    registration,
-    health,
-    { head: { ...head, ho_ten: filled.ho_ten }, ghi_chu: 'Mới' },
-  ],
+  ['a newcomer without relatives', registration, health, { head: { ...head, ho_ten: filled.ho_ten }, ghi_chu: 'Mới' }],
 ])('a stored declaration of %s is sent back unchanged if nobody edits it', (_, filing, insurance, order) => {
   const first = bodyOf(filing, insurance, order);
   const again = declarationBody(filing, draft(fromStored(kept(first)), other));

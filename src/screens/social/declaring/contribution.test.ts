@@ -77,7 +77,7 @@ test('the price of social insurance is requested again in a new month, unless th
 });
 
 test.each([
-  ['is paid in full by state and district', true, { tong_tien_dong: 3_960_000 }],
+  ['is paid in full by state and local support', true, { tong_tien_dong: 3_960_000 }],
   ['has no amounts', false, {}],
 ])('social insurance that %s can be declared: %s', async (_what, mayGoOn, amounts) => {
   ask.mockResolvedValue({ Status: 1, tong_tien_NTG_dong: 0, ...amounts } as never);

@@ -96,7 +96,7 @@ const personIn = (raw: RawRecord): Partial<Person> => ({
 });
 
 const areaOf = ({ whole = '' }: Partial<Address> = {}) => whole.split(/; */).slice(-3).join();
-/** The head's entry has the insured person's area codes (`headEntry`): drops them if the head lives elsewhere. */
+/** The head's entry has the insured person's area codes (`headEntry`): drops them if the head's areas differ. */
 const withoutWrongAreas = (address: Partial<Address> = {}, insured?: Partial<Address>): Partial<Address> =>
   areaOf(address) === areaOf(insured) ? address : { street: address.street, whole: address.whole };
 

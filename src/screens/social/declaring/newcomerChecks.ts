@@ -59,7 +59,7 @@ const needed: readonly [
   ['contact', of => of.contact?.whole, () => ' Địa chỉ liên hệ'],
   ['birthplace', of => of.birthplace?.whole, () => ' Nơi cấp giấy khai sinh'],
 ];
-/** One sentence that names everything the member lacks; undefined if nothing is missing. */
+/** One message that names everything the member lacks; undefined if nothing is missing. */
 export function missingFieldsMessage(person: Partial<Person>, t: Translate): string | undefined {
   const names = needed.filter(([, isThere]) => !isThere(person)).map(([, , name]) => name(t));
   return names.length ? `${t('msg_nhap_thongtin')}: ${names.join(' ,')} ${again}` : undefined;

@@ -45,7 +45,7 @@ export function unitsOf(office: string | undefined, { offices, collectingUnits =
   );
 }
 
-/** Whether the collector could choose this unit of this office. */
+/** Whether the collector could choose this unit for this office and kind of insurance. */
 export const isOffered = ({ office, unit, ma_ctu }: Partial<Declaration>): boolean =>
   choosesOffice() &&
   unitsOf(office, bhHomeStore.bhHomeInfo.get()).some(one => one.MA_DLY_KTA === unit && one.ma_ctu === ma_ctu);
@@ -58,7 +58,7 @@ export function collectsFor(kind: string, { office, unit }: Partial<Declaration>
 
 const change = 'Trường hợp thay đổi CQ BHXH, Bạn cần tham chiếu CQ BHXH trước khi thay đổi CQ BHXH quản lý NTG!';
 
-/** The question about office and unit of the last payment; undefined if they are the collector's own. */
+/** The question about office and unit of the last payment; undefined if they are missing or the collector's own. */
 export function officeQuestion(last: Partial<Declaration>, isSocial: boolean, filing: Filing): string | undefined {
   const { offices, collectingUnits: units, bhxh_dm_donvibhxh: all } = bhHomeStore.bhHomeInfo.get();
   const { office, unit } = last;

@@ -74,7 +74,7 @@ export interface Declaration extends Person {
   so_bien_lai: string;
   ngay_bien_lai: string;
 
-  // Amounts are held as they are shown: "1.500.000".
+  // Amounts as they are shown, such as "1.500.000", and rates in percent.
   muc_tien_dong: string;
   tong_tien_dong: string;
   muc_dong_hgd: string;
@@ -99,8 +99,8 @@ export interface Declaration extends Person {
   /** Another unit collects for this office and gets the money, so office and unit can't be changed. */
   isOfficeFixed: boolean;
   /**
-   * The kind of receipts of the selected unit; missing if a lookup filled in the unit. Those on paper have a number,
-   * which the form requires.
+   * The kind of receipts of the selected unit; missing if a lookup filled in the unit. Paper receipts have a number
+   * and a day, which the form requires.
    */
   receiptKind: 'unknown' | 'paper' | 'electronic' | undefined;
 

@@ -28,14 +28,14 @@ const care = (order: Partial<Declaration>): KeyValue[] => [
   { label: 'Tỉnh/Thành phố KCB', value: named('bhxh_dmtinhtp', order.ma_tinh_kcb) },
   { label: 'Bệnh viện', value: named('bhxh_dmbenhvien', order.ma_benhvien) },
 ];
-/** Some addresses are stored without spaces, and would be one long word. */
+/** Some addresses are stored without spaces after ";", where their lines should break. */
 const withSpaces = (address?: Partial<Address>) => address?.whole?.replace(/; */g, '; ');
 export const places = ({ contact, birthplace }: Partial<Person>): KeyValue[] => [
   { label: 'Địa chỉ liên hệ', value: withSpaces(contact) },
   { label: 'Nơi cấp giấy khai sinh', value: withSpaces(birthplace) },
 ];
 
-/** The name of a kind of health insurance; the service may have more kinds than the app. */
+/** The name of a kind of health insurance, or its code if the app doesn't know the kind. */
 const healthKindName = ({ ma_ctu }: Partial<Declaration>): string | undefined => {
   const t = healthKindText(ma_ctu);
   return t ? langStore.translate(t) : ma_ctu;

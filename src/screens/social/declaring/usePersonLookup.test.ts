@@ -435,7 +435,7 @@ test.each([
   ['bhxh_check_v3', ''],
   ['bhxh_check_v3', '0100000001'],
   ['offices', '0100000001'],
-])('a collector for whom the service has no %s sees one message, and can continue', async (list, number) => {
+])('the user sees one message if the list "%s" is refused, and can go on with number "%s"', async (list, number) => {
   clearForms('signOut');
   userStore.signIn({ ma_user: 'MAI', Token: 'tk' });
   bhHomeStore.bhHomeInfo.merge({ bhxh_check_v3: { user: 'MAI', donvi: '' } });

@@ -19,7 +19,7 @@ import { type Declaration, declaration, isSocial } from './record';
 
 const NUMBER_LENGTH = 10;
 
-/** The form with the last lookup's values restored. Fields that it left unset keep what was typed since. */
+/** The form with the last lookup's values restored. Fields missing in `afterLookup` keep what was typed since. */
 const withoutCorrections = (order: Partial<Declaration>): Partial<Declaration> => ({ ...order, ...order.afterLookup });
 
 /**
@@ -64,7 +64,7 @@ function lookUp(ma_so_bhxh: string, noi_moi: boolean, isRetry: boolean, offices:
 /**
  * Looks up the owner of the typed number, and fills in the known data. The returned function waits for the data, and
  * resolves to false if a message was shown meanwhile. After a failed lookup the user may continue, but each call
- * retries the lookup first.
+ * retries the lookup first. Throws if lists of offices fail to load, except after a refusal.
  */
 export function usePersonLookup(filing: Filing, insurance: Insurance): () => Promise<boolean> {
   const isMounted = useIsMounted();
