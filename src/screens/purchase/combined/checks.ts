@@ -42,7 +42,9 @@ export const members: PeopleForm<CombinedOrder> = {
   rules: [everyoneIsComplete, validBirthdays, uniqueIdNumbers, insurableAge],
 };
 
-export const hasTooFewPeople = ({ people = [] }: Partial<CombinedOrder>): boolean => people.length < 6;
+/** Only new orders need six people: the group of a stored one may be smaller. */
+export const hasTooFewPeople = ({ people = [], pr_key }: Partial<CombinedOrder>): boolean =>
+  !pr_key && people.length < 6;
 
 export const invoice: InvoiceForm<CombinedOrder> = {
   ...usualInvoice,
@@ -57,8 +59,7 @@ export const combinedChecks: readonly Check[] = [
   startsInTime,
   [({ order }) => !order.people?.length, 'msg_nhap_so_ngthamgia', 'people'],
   withMessage('msg_nhap_daydu_ngthamgia', everyoneIsComplete),
-  // only for new orders: the group of a stored one may be smaller
-  [({ order }) => !order.pr_key && hasTooFewPeople(order), 'inputNumberCNKHFailedMsg', 'people'],
+  [({ order }) => hasTooFewPeople(order), 'inputNumberCNKHFailedMsg', 'people'],
   ...members.rules,
   needs('policyKind', 'msg_chon_loai_donbh'),
   ...when<Draft<CombinedOrder>>(
