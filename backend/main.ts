@@ -5,9 +5,9 @@ import { createServer } from './server.ts';
 
 const port = Number(process.env.PORT || 8080);
 /** The folder of the exported app. With `npm run dev` there is none: Metro serves the app on a port of its own. */
-const website = process.env.WEB_DIR || 'dist';
+const websiteFolder = process.env.WEB_DIR || 'dist';
 const app = createServer({
-  website,
+  website: websiteFolder,
   log: line => console.log(line),
   testing: process.env.NODE_ENV !== 'production',
 });
@@ -22,7 +22,7 @@ try {
 
 const width = Math.max(...demoPeople.map(({ id }) => id.length));
 console.log(`
-${existsSync(website) ? 'myKTA' : 'Services'}  http://localhost:${port}
+${existsSync(websiteFolder) ? 'myKTA' : 'Services'}  http://localhost:${port}
 
 Sign in with the password ${DEMO_PASSWORD} as
 ${demoPeople.map(({ id, name, about }) => `  ${id.padEnd(width)}  ${name}, ${about}`).join('\n')}

@@ -45,7 +45,7 @@ const sheetLayout = ({ route, children }: { route: { name: string }; children: R
 
 /**
  * The number of sign-outs, used as `navigationKey`: a new key closes everything above the main pages, and no page can
- * prevent it. Only the sign-on page has no key and stays open, since it signs users out itself.
+ * prevent it. Only the sign-on page has no key: after a sign-out it stays open to end the company's session, too.
  */
 const signOuts = observable(0);
 onSignOut(() => {

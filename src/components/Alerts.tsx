@@ -47,7 +47,7 @@ function Alert({
             <BaseText role="heading" aria-level={2} txt={title} type="h2" color={colors.blue} textAlign="center" />
           )}
           {text && (
-            <Scroll fitsContent style={styles.words}>
+            <Scroll fitsContent contentStyle={styles.words}>
               <BaseText txt={text} type="message" textAlign="center" />
             </Scroll>
           )}

@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.hair,
     pointerEvents: 'none',
   },
-  /** A large label is above the box, since it may need several lines. */
+  /** With large text the label is above the box, not on its border: it may need several lines. */
   above: { marginHorizontal: ofWidth(0.035), marginBottom: space.hair },
   /** Hides the border and the focus ring behind the label. */
   gap: {

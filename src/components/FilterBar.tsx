@@ -44,7 +44,7 @@ export function FilterBar<T extends object>({
       </View>
       {open && (
         <View style={styles.panel}>
-          <Scroll fitsContent style={styles.fields}>
+          <Scroll fitsContent contentStyle={styles.fields}>
             {children}
           </Scroll>
           <ButtonBase

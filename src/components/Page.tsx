@@ -49,7 +49,7 @@ export function Page({
     return isSending || !!onBack;
   });
   const content = scrolls ? (
-    <Scroll style={contentStyle}>{children}</Scroll>
+    <Scroll contentStyle={contentStyle}>{children}</Scroll>
   ) : (
     <View style={[styles.fill, contentStyle]}>{children}</View>
   );

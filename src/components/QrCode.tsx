@@ -16,8 +16,8 @@ interface QrCodeProps {
 }
 
 /**
- * Black on white with a logo in the middle; empty without a text, and only the logo if it is too long to encode.
- * Scanners need a white border, and browsers may darken the page: so the code has its own border, which overlaps its
+ * Black on white with a logo in the middle; empty without a text, and only the logo if the text is too long to encode.
+ * Scanners need a white border. Browsers may darken the page, so the border is part of the code and overlaps its
  * surroundings.
  */
 export const QrCode = ({ code, side, logo }: QrCodeProps) =>

@@ -6,11 +6,11 @@ import { colors, space } from './theme';
 
 /** Scrolls its content, which fades out at the upper edge. With `fitsContent` it is no higher than the content. */
 export function Scroll({
-  style,
+  contentStyle: contentStyle,
   fitsContent,
   children,
 }: {
-  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
   fitsContent?: boolean;
   children: ReactNode;
 }) {
@@ -20,7 +20,7 @@ export function Scroll({
     <View style={size}>
       <FormScroll
         style={size}
-        contentContainerStyle={[styles.content, style]}
+        contentContainerStyle={[styles.content, contentStyle]}
         scrollEventThrottle={32}
         onScroll={event => setScrolled(event.nativeEvent.contentOffset.y > 0)}
       >

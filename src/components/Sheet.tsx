@@ -85,7 +85,7 @@ export function Sheet({
             </View>
           )}
           {scrolls ? (
-            <Scroll fitsContent={!full} style={title !== undefined && styles.titled}>
+            <Scroll fitsContent={!full} contentStyle={title !== undefined && styles.titled}>
               {children}
             </Scroll>
           ) : (

@@ -42,7 +42,7 @@ function WidePicture({ uri }: { uri: string }) {
       {aspectRatio === undefined && <LoadingView />}
       {aspectRatio === 0 && <EmptyState failed />}
       {!!aspectRatio && (
-        <Scroll style={styles.picture}>
+        <Scroll contentStyle={styles.picture}>
           <Image source={{ uri }} style={{ width: '100%', aspectRatio }} alt="" />
         </Scroll>
       )}

@@ -14,7 +14,7 @@ test.each<[Order, string | undefined, string[]]>([
   [{}, 'Which phone?', ['Who?', 'When?']],
   [{ phone: '09', name: 'A' }, 'The whole name, please', ['When?']],
   [{ phone: '09', name: 'An', day: '1' }, undefined, []],
-])('reports the first fault of %j, and one for each other field', (order, first, others) => {
+])('reports the first fault of %j, if any, and one for each other field', (order, first, others) => {
   const found = allFaults(rules, { order });
   expect(found?.text).toBe(first);
   expect(found?.others?.map(({ text }) => text) ?? []).toEqual(others);

@@ -208,7 +208,8 @@ export async function store<T, R extends Reply, B extends { pr_key?: string | nu
   if (!known) attempt.lost = same ?? attempt.lost ?? { searches: new Map(), earlierKeys: new Set(earlierKeys?.()) };
   const { lost } = attempt;
   if (lost) {
-    // This request counts as lost until its response. Only earlier requests can have stored the record.
+    // Only earlier requests can have stored the record: their searches are taken before this request is added, which
+    // counts as lost until its response.
     const finds = [...lost.searches.values()];
     lost.searches.set(contentText, () => findStored(search, lost, history));
     history.lost.add(lost);

@@ -65,9 +65,9 @@ test('a slow download continues in the background without restarting the app', a
 });
 
 test.each([
-  [true, '1.0.0'],
-  [false, '1.0.0.0f3a91c2'],
-])('the version includes the id of a running update (isEmbeddedLaunch %s: %s)', (isEmbeddedLaunch, version) => {
+  ['the installed code', true, '1.0.0'],
+  ['a downloaded update', false, '1.0.0.0f3a91c2'],
+])('the version of %s is right', (_, isEmbeddedLaunch, version) => {
   jest.replaceProperty(Updates, 'isEmbeddedLaunch', isEmbeddedLaunch);
   expect(getVersion()).toBe(version);
 });

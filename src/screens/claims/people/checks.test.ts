@@ -61,7 +61,7 @@ test.each<[RegExp, Partial<PeopleClaim>]>([
   [/người thụ hưởng/, { insured: undefined, doituong_bh_tcd: 'TNCNAPP' }],
   [/số tài khoản/, { hthuc_ttoan: 'Chuyển khoản' }],
   [/tên ngân hàng/, { hthuc_ttoan: 'Chuyển khoản', sotk_nghang: '0123', ten_nghang: ' ' }],
-])('the first message of the checks matches %s for a complete claim with %p', (words, claim) => {
+])('the first message of the checks matches %s for a claim that is complete except for %p', (words, claim) => {
   const said = failure(peopleClaimChecks, claim);
   expect(said).toMatch(words);
 });
@@ -116,7 +116,7 @@ describe('the message about the limit for a claim', () => {
     [nothing, { Status: '01' }, { loai_hinh_dtri: 'noi_tru', sotien_yc: '30.000.000' }],
     [/trên 30 triệu/, { Status: '01' }, { loai_hinh_dtri: 'noi_tru', sotien_yc: '30.000.001' }],
     [nothing, { Status: '01' }, { loai_hinh_dtri: 'rang', sotien_yc: '30.000.001' }],
-  ])('matches %s if the service returns %j for a complete claim with %j', async (words, reply, claim) => {
+  ])('matches %s if the service returns %j for a claim that is complete except for %j', async (words, reply, claim) => {
     request.RURA_CHECK_KBBT = () => Promise.resolve(reply);
     const fault = await overLimit({ ...complete, insured: { ...insured, ma_sp: '010701' }, ...claim });
     expect(fault?.text ?? '').toMatch(words);

@@ -169,7 +169,7 @@ test.each<[readonly Rule<Draft<VehicleClaim>>[], Partial<VehicleClaim>, Partial<
   ],
   [liabilityChecks, motorbike, { thoigian_tthat: '24:00' }, /nhỏ hơn hoặc bằng thời gian hiện tại/],
   [liabilityChecks, car, { thoigian_tthat: '24:00' }, /^$/],
-  [liabilityChecks, car, { isInspectedElsewhere: true, tengara_gdinh: '' }, /địa điểm giám định/],
+  [liabilityChecks, car, { isInspectedOutsideGarages: true, tengara_gdinh: '' }, /địa điểm giám định/],
   [staffChecks, file, { so_tienugd: '0' }, /ước giám định lớn hơn 0/],
   [staffChecks, file, { dienthoai_lienhe: '0900 123 456' }, /số điện thoại hợp lệ/],
   [staffChecks, file, { ngaybatdau_gplx: '31/02/2024' }, /ngày đầu lái xe hợp lệ/],

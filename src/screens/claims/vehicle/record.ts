@@ -112,7 +112,7 @@ export interface VehicleClaim extends AnyClaim, ReturnType<typeof readFields> {
   occupants: string;
   yeucau_quydinh: boolean;
   /** The inspection isn't in one of the insurer's garages. */
-  isInspectedElsewhere: boolean;
+  isInspectedOutsideGarages: boolean;
   /** The repair isn't in one of the insurer's garages. */
   isRepairedElsewhere: boolean;
   /** Whether the owner has installed the app: 1 no, 2 yes. It isn't sent. */
@@ -279,7 +279,7 @@ export function storedVehicleClaim(reply: RawRecord, user = userStore.userInfo.g
     // until a claim is signed, the owner is expected to sign it
     is_chu_xe: !signature || asFlag(stored.is_chu_xe),
     hasOtherWish: !!fields.yeucau_khac,
-    isInspectedElsewhere: !!fields.tengara_gdinh && !fields.gara_giamdinh,
+    isInspectedOutsideGarages: !!fields.tengara_gdinh && !fields.gara_giamdinh,
     isRepairedElsewhere: !!fields.tengara_suachua && !fields.gara_suachua,
     appInstallStatus: asText(stored.tinh_trang) === '1' ? '1' : '2',
     storedDays: PAPER_DAYS.filter(name => fields[name]),

@@ -36,10 +36,10 @@ export const insured: PeopleForm<AccidentOrder> = {
 };
 
 // always in Vietnamese
-const incompleteInvoice = () => 'Quý khách vui lòng nhập đủ thông tin hóa đơn điện tử';
+const incompleteInvoiceMessage = () => 'Quý khách vui lòng nhập đủ thông tin hóa đơn điện tử';
 export const invoice: InvoiceForm<AccidentOrder> = {
   ...usualInvoice,
-  required: { buyer: incompleteInvoice, address: incompleteInvoice },
+  required: { buyer: incompleteInvoiceMessage, address: incompleteInvoiceMessage },
   labels: { taxNumber: { t: 'VAT_code' }, address: { t: 'e_invoice_address' } },
 };
 

@@ -23,7 +23,7 @@ export function ForeignTripForm(step: StepProps) {
       premium={foreignTripPremium}
       days={foreignDays}
       travellers={foreignTravellers}
-      family={
+      childCounts={
         hasChildren && (
           <>
             <ChildrenField name="childrenUnder18" t="songuoicon_duoi18t" />

@@ -28,7 +28,7 @@ interface TripFormProps<Inputs> extends StepProps {
   days: DayRules;
   travellers: PeopleForm<TravelOrder>;
   /** Fields for the number of children, if a family travels. */
-  family?: ReactNode;
+  childCounts?: ReactNode;
   /** The fields for the destination and the cover. */
   children: ReactNode;
 }
@@ -39,7 +39,7 @@ export function TripForm<Inputs>({
   premium,
   days,
   travellers,
-  family,
+  childCounts: childCounts,
   children,
   ...step
 }: TripFormProps<Inputs>) {
@@ -59,7 +59,7 @@ export function TripForm<Inputs>({
       {children}
       <SectionTitle icon="combinedPersonal" t="numberOfTraveler" require />
       <PeopleField of={tripOrder} form={travellers} placeholder="inputNumberOfTraveler" digits={3}>
-        {family}
+        {childCounts}
       </PeopleField>
       <PremiumBand of={tripOrder} premium={premium} />
       <InvoiceFields of={tripOrder} form={tripInvoice} />
