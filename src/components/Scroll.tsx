@@ -6,7 +6,7 @@ import { colors, space } from './theme';
 
 /** Scrolls its content, which fades out at the upper edge. With `fitsContent` it is no higher than the content. */
 export function Scroll({
-  contentStyle: contentStyle,
+  contentStyle,
   fitsContent,
   children,
 }: {
