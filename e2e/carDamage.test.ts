@@ -176,7 +176,7 @@ journey("staff's rates change the premium, and editing a stored order changes on
 });
 
 journey(
-  'a very short insurance period must be confirmed, in English on a small phone',
+  'in English on a small phone, a very short insurance period must be confirmed',
   async app => {
     await app.signIn('0900123456');
     await app.press('Tiếng Việt');

@@ -255,7 +255,7 @@ journey('an order whose payment fails to start is kept in the cart', async app =
   assert.equal(await app.page.getByRole('button', { name: 'Thanh toán ngay' }).count(), 0);
 });
 
-journey('staff sell motorbike insurance, and an edit changes only the edited field and timestamps', async app => {
+journey('staff sell motorbike insurance, and editing the phone number keeps the other data', async app => {
   await app.signIn('BINH');
   await openForm(app);
   await app.fill('Số điện thoại', '0912345678');

@@ -3,7 +3,7 @@
  * with its text.
  */
 export function translate(): void {
-  const replace = () => {
+  const wrapTexts = () => {
     const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
     const found: Text[] = [];
     while (texts.nextNode()) found.push(texts.currentNode as Text);
@@ -14,5 +14,5 @@ export function translate(): void {
       text.replaceWith(font);
     }
   };
-  new MutationObserver(() => setTimeout(replace, 30)).observe(document, { childList: true, subtree: true });
+  new MutationObserver(() => setTimeout(wrapTexts, 30)).observe(document, { childList: true, subtree: true });
 }

@@ -2,7 +2,7 @@ import texts from '../i18n/texts.json';
 import { paragraphsOf } from './Html';
 
 const inHtml = Object.entries(texts).flatMap(([key, words]) =>
-  // skips texts with tables, which aren't supported: today only unusedTexts.json has one
+  // tables aren't supported; no text in use has one today
   words
     .filter(text => /<\w/.test(text) && !text.includes('<table>'))
     .map((text, i): [string, string] => [`${key} ${i}`, text]),

@@ -9,8 +9,8 @@ export interface Selected {
   end: number;
 }
 
-/** Formats the `text` of a field after `pasted` was inserted; undefined if that doesn't result in one amount or day. */
-export type ReadPasted = (text: string, pasted: string) => string | undefined;
+/** Formats a field's text after `pasted` was inserted; undefined if that doesn't result in one amount or day. */
+export type ReadPasted = (textAfter: string, pasted: string) => string | undefined;
 
 /**
  * The text of a formatted field after an edit, with the cursor in front of the same digits and letters as before. A
@@ -102,7 +102,7 @@ const ONE_AMOUNT =
 const oneAmount = (text: string) =>
   ABBREVIATED_AMOUNT.test(removeAccents(text)) ? undefined : ONE_AMOUNT.exec(text)?.[1];
 
-/** Rejects an amount pasted next to another one, as both would form a third. */
+/** The pasted amount; undefined if the field already had another one, since their digits would run together. */
 export const amountIn: ReadPasted = (text, pasted) => {
   // an existing 0 doesn't count as another amount
   const [whole, own = whole] = [text.replace(/^0(?=[^\d.,])/, ''), pasted].map(oneAmount);

@@ -31,11 +31,11 @@ export function CartPage() {
   const work = useCartAction();
   const isOpen = useIsFocused();
   useEffect(() => {
-    void cartStore.list.start();
+    void cartStore.list.loadAll();
   }, []);
   useEffect(() => {
-    const { rows, failed, reload, start } = cartStore.list;
-    if (isOpen && failed.get()) void (rows.get().length ? reload() : start());
+    const { rows, failed, reload, loadAll } = cartStore.list;
+    if (isOpen && failed.get()) void (rows.get().length ? reload() : loadAll());
   }, [isOpen]);
   const offered = isManager ? actions.staff : isTicked && actions.customer;
   return (

@@ -25,7 +25,7 @@ beforeEach(async () => {
   cart();
   mayBePaid(1);
   gateway({ Status: '00', URL_Value: 'https://gateway.example' });
-  await list.start();
+  await list.loadAll();
   toggleTick(list.rows.get()[0]!);
 });
 

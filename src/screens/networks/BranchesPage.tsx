@@ -18,7 +18,7 @@ export function BranchesPage() {
   const all = useValue(units.rows);
   const failed = useValue(units.failed);
   useEffect(() => {
-    void units.start();
+    void units.loadAll();
     return units.clear;
   }, []);
 
@@ -39,7 +39,7 @@ export function BranchesPage() {
         textAlign="center"
       />
       {failed ? (
-        <EmptyState failed={failed} onRetry={() => void units.start()} />
+        <EmptyState failed={failed} onRetry={() => void units.loadAll()} />
       ) : (
         <>
           {OFFICES.map(office => (

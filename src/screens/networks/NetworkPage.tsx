@@ -29,7 +29,7 @@ async function find(list: Network['list'], isNear: boolean): Promise<boolean> {
     if (!list.rows.get().length) list.failed.set(from);
     return false;
   }
-  await list.start(from.latitude, from.longitude);
+  await list.loadAll(from.latitude, from.longitude);
   if (!isWanted()) return false;
   const failure = list.failed.get();
   // an empty list shows the failure itself

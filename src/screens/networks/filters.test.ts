@@ -23,7 +23,7 @@ test('places are sorted by name or distance, and filtered by province', () => {
 test('distances keep the decimals that the service sends', async () => {
   const ListData = [{ khoang_cach: '2.40' }, { khoang_cach: 3.457 }, {}];
   jest.spyOn(request, 'Get_DanhSach_QLBV').mockResolvedValue({ Status: '00', ListData });
-  await hospitals.start(21.03, 105.85);
+  await hospitals.loadAll(21.03, 105.85);
   expect(hospitals.rows.get().map(({ khoang_cach }) => khoang_cach)).toEqual(['2.40', '3.457', '']);
 });
 

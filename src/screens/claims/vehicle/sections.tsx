@@ -247,7 +247,7 @@ export const ClaimFileFields = () => (
       t="loai_hs_gd"
       require
       placeholder="Chọn loại hồ sơ giám định"
-      entries={CLAIM_FILE_KINDS}
+      entries={CLAIM_KINDS}
       search={false}
     />
     <MoneyField of={record} name="so_tienugd" t="so_tien_uoc_bandau" unit="triệu đồng" />
@@ -269,7 +269,7 @@ export const ClaimFileFields = () => (
   </>
 );
 const INSTALL_STATUSES = options(['1', 'Chưa cài đặt App'], ['2', 'Đã cài đặt App']);
-const CLAIM_FILE_KINDS = options(['1', 'Tự giám định'], ['2', 'Khai báo tổn thất']);
+const CLAIM_KINDS = options(['1', 'Tự giám định'], ['2', 'Khai báo tổn thất']);
 
 const none: readonly Cause[] = [];
 /** The causes of the damage. At least one must be ticked and described. */

@@ -16,7 +16,7 @@ interface PurchaseState {
   /** The referral code that was looked up last. */
   referral: Referral;
   /** The province whose default seller the service refused to return, once the customer has seen the message. */
-  refusedProvince: string;
+  provinceWithoutSeller: string;
 }
 
 export const purchaseState = formRecord<PurchaseState>('order');

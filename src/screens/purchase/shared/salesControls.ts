@@ -28,7 +28,10 @@ export interface SalesControl {
   changes?: (code: string, draft: SaleDraft) => Partial<Sale>;
   /** Whether the field applies to this sale: only sales through a broker have a broker. */
   applies?: (sale: Partial<Sale>) => boolean;
-  /** With `showsDisabled`: whether a field that doesn't apply stays on the page. Not if another field takes its place. */
+  /**
+   * With `showsDisabled`: whether the field stays on the page, disabled, if it doesn't apply. False if another field
+   * takes its place.
+   */
   staysVisible?: (sale: Partial<Sale>) => boolean;
   isLocked?: (user: UserInfo) => boolean;
   /** The list shows codes next to the names: for people and companies. */

@@ -153,14 +153,14 @@ export function PersonFields({
   );
 }
 
-interface RelativeProps {
+interface HouseholdPersonProps {
   of: RecordValue<Person>;
   isMember?: boolean;
   /** The field for the person's relation to the head. */
   relation: ReactNode;
 }
 /** The fields for the head, and for each other member of the household. */
-export function RelativeFields({ of, isMember, relation }: RelativeProps) {
+export function HouseholdPersonFields({ of, isMember, relation }: HouseholdPersonProps) {
   const origin = (
     <Row>
       <EthnicGroup of={of} require={isMember} />

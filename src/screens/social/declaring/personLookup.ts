@@ -115,7 +115,7 @@ export function undoLookup({ beforeLookup, afterLookup, ...order }: Partial<Decl
   const next = {
     ...before,
     ...changes({ ...after, ...dropped }, order),
-    // `changes` includes linked fields, but the user hasn't changed these: they are undone
+    // `changes` also returns linked fields; those that the user hasn't changed get their earlier value back
     ...(order.ma_ctu === after.ma_ctu && { muc_huong_bhyt: before.muc_huong_bhyt }),
     ...(order.ma_benhvien === after.ma_benhvien && { ma_benhvien: before.ma_benhvien }),
     ...(!isSocial(order) && { phuong_thuc_dong: before.phuong_thuc_dong }),

@@ -175,7 +175,7 @@ export function usePersonLookup(filing: FilingKind, insurance: Insurance): () =>
     await ignoringRefusal(isLookupDue ? loadOffices : loadChoice, isMounted);
     if (isLookupDue) await settled().catch(() => {}); // `onError` has shown it
     const mayGoOn = (await messages.current) ?? true;
-    // drops the previous owner's data: the number was shortened, or its lookup failed and the user fills in the form
+    // the form may still have the data of the person with the previous number: drops it
     if (isLookupDue && mayGoOn && isMounted.current && needsLookup(declaration.get())) forget();
     return mayGoOn;
   };

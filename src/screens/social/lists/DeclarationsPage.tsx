@@ -41,7 +41,7 @@ const unfiltered: Partial<Filters> = { number: '', name: '', insurance: '', kind
 function search(onlyInsurance?: number) {
   const { number = '', name = '', insurance = '', kind = '', plan = '', paymentState = '' } = filters.get();
   ticked.set([]);
-  return list.start(period.get(), {
+  return list.loadAll(period.get(), {
     ma_ctu: insurance === SOCIAL ? 'BHXH' : kind,
     trang_thai_thanh_toan: paymentState,
     ma_so_bhxh: number,

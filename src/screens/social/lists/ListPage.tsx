@@ -14,7 +14,7 @@ import { keepValidDays, ListPageHeader } from './period';
 
 interface ListPageProps<Filters extends object, Row> {
   t: TextKey;
-  list: Omit<Rows<Row>, 'start'>;
+  list: Omit<Rows<Row>, 'loadAll'>;
   /** Loads the list with the current filters. */
   search: () => Promise<void>;
   /** Loads the list when the page opens, not only when the user searches. */

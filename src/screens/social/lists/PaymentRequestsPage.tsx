@@ -28,7 +28,7 @@ const filters = formRecord<{ code: string; paymentState: number | '' }>('lists')
 
 function search() {
   const { code = '', paymentState = '' } = filters.get();
-  return list.start(period.get(), { ma_thanhtoan: code, trang_thai_thanh_toan: paymentState });
+  return list.loadAll(period.get(), { ma_thanhtoan: code, trang_thai_thanh_toan: paymentState });
 }
 
 const show = ({ ma_thanhtoan, ngay_thanhtoan, tong_tien, trang_thai, lines }: PaymentRequest) =>

@@ -19,7 +19,7 @@ const filters = formRecord<{ number: string; kind: string }>('lists');
 
 function search() {
   const { number = '', kind = '' } = filters.get();
-  return list.start(period.get(), {
+  return list.loadAll(period.get(), {
     ma_ctu: kind,
     So_cmt: '',
     phuong_an: '',
