@@ -11,14 +11,14 @@ export interface Operation {
   args: string[];
   path: string;
   headers: string[];
-  /** In sending order. `from`: argument, constant, setting or signature; `guard`: how its value is converted. */
-  body: { field: string; from: unknown; form: 'text' | 'unchanged'; guard?: string }[];
+  /** In sending order. `from`: argument, constant, setting or signature; `conversion`: how its value is converted. */
+  body: { field: string; from: unknown; form: 'text' | 'unchanged'; conversion?: string }[];
   sign: Signature | null;
 }
 /** `Sign` is the MD5 of the token (if `token` is true), the key and the values of these fields. */
 interface Signature {
   token: boolean;
-  key: string;
+  keySetting: string;
   fields: string[];
 }
 export type Body = Record<string, unknown>;
@@ -63,8 +63,8 @@ function faultInOne({ args, body: fields, sign }: Operation, body: Body, token: 
   const sent = Object.keys(body);
   const wholeRecord = args.includes('record');
   let at = 0;
-  for (const { field, from, form, guard } of fields) {
-    if (!(field in body) && form === 'unchanged' && !guard) continue; // the app omits undefined values
+  for (const { field, from, form, conversion } of fields) {
+    if (!(field in body) && form === 'unchanged' && !conversion) continue; // the app omits undefined values
     if (wholeRecord ? !(field in body) : sent[at] !== field)
       return `field ${at + 1} should be "${field}", but is ${sent[at] === undefined ? 'missing' : `"${sent[at]}"`}`;
     at++;
@@ -89,16 +89,16 @@ function fixedValue(from: unknown): unknown {
 function signFault(sign: Signature, body: Body, token: string): string | undefined {
   return body.Sign === signatureOf(sign, body, token)
     ? undefined
-    : `"Sign" should be the MD5 of ${sign.token ? 'token + ' : ''}${sign.key} + ${quoted(signedText(sign, body))}`;
+    : `"Sign" should be the MD5 of ${sign.token ? 'token + ' : ''}${sign.keySetting} + ${quoted(signedText(sign, body))}`;
 }
 
 const signedText = ({ fields }: Signature, body: Body): string => fields.map(field => String(body[field])).join('');
 
 export const signatureOf = (sign: Signature, body: Body, token: string): string =>
-  md5((sign.token ? token : '') + (setting(sign.key) ?? '') + signedText(sign, body));
+  md5((sign.token ? token : '') + (setting(sign.keySetting) ?? '') + signedText(sign, body));
 
 /** A body with only its fixed values filled in. */
-export const emptyBody = (member: string): Body =>
+export const emptyRequestBody = (member: string): Body =>
   Object.fromEntries(
     operationNamed(member).body.map(({ field, from, form }) => [
       field,

@@ -98,21 +98,21 @@ const premiums: Record<Product, number> = {
 for (const [product, premium] of Object.entries(premiums) as [Product, number][])
   test(`${product}: a stored order keeps its key when it is changed, and leaves the cart once it is paid`, async () => {
     const body = sampleOrder(product, saleTo('0900123456'));
-    const { create, detail, covers, buyer: name } = products[product];
-    const created = await call(create, body);
+    const { createOperation, detailOperation, covers, buyer: name } = products[product];
+    const created = await call(createOperation, body);
     assert.equal(created.Message, '');
     const key = Number(created.Pr_key);
     assert.equal((await inCart(key))?.nguyen_tep, premium);
 
     const buyer = Object.keys(body).filter(name => body[name] === 'Nguyễn Thị Quỳnh Hương');
     const renamed = Object.fromEntries(buyer.map(name => [name, 'Nguyễn Thị Hường']));
-    const changed = await call(create, { ...body, ...renamed, pr_key: String(key) });
+    const changed = await call(createOperation, { ...body, ...renamed, pr_key: String(key) });
     assert.equal(changed.Pr_key, String(key));
-    const { Data } = await call(detail, { pr_key: String(key) });
+    const { Data } = await call(detailOperation, { pr_key: String(key) });
     assert.equal(Data[name], 'Nguyễn Thị Hường');
 
     const refused = Object.fromEntries(buyer.map(name => [name, 'TỪ CHỐI']));
-    assert.deepEqual(await call(create, { ...body, ...refused }), {
+    assert.deepEqual(await call(createOperation, { ...body, ...refused }), {
       Status: '01',
       Message: 'Đơn không hợp lệ',
       Pr_key: '',

@@ -27,7 +27,7 @@ function faultOf(file: ClaimFile, fields: string[]): string | undefined {
 }
 
 /** Returns the new files with their keys, or an error message if one of them is invalid. */
-function added(files: ClaimFile[], fields: string[], state: State): ClaimFile[] | string {
+function withKeys(files: ClaimFile[], fields: string[], state: State): ClaimFile[] | string {
   const faults = files.map(file => faultOf(file, fields));
   const at = faults.findIndex(fault => fault);
   if (at >= 0) return `Tệp mới thứ ${at + 1}: ${faults[at]}.`;
@@ -38,7 +38,7 @@ function added(files: ClaimFile[], fields: string[], state: State): ClaimFile[] 
 }
 
 const isNew = ({ pr_key, is_delete }: ClaimFile): boolean => !Number(pr_key) && !is_delete;
-const unknownFile = (known: ClaimFile[], sent: ClaimFile[]): string | undefined => {
+const unknownFileFault = (known: ClaimFile[], sent: ClaimFile[]): string | undefined => {
   const file = sent.find(each => Number(each.pr_key) && !known.some(({ pr_key }) => pr_key === Number(each.pr_key)));
   return file && `Hồ sơ không có tệp số ${file.pr_key}.`;
 };
@@ -48,18 +48,18 @@ const unknownFile = (known: ClaimFile[], sent: ClaimFile[]): string | undefined 
  * sent again are deleted.
  */
 export function replacedPages(known: ClaimFile[], sent: ClaimFile[], state: State): ClaimFile[] | string {
-  const fresh = unknownFile(known, sent) ?? added(sent.filter(isNew), fieldsOfPage, state);
+  const fresh = unknownFileFault(known, sent) ?? withKeys(sent.filter(isNew), fieldsOfPage, state);
   if (typeof fresh === 'string') return fresh;
   return sent
     .filter(({ is_delete }) => !is_delete)
     .map(file => known.find(({ pr_key }) => pr_key === Number(file.pr_key)) ?? fresh.shift()!);
 }
 
-export const addedPages = (sent: ClaimFile[], state: State) => added(sent.filter(isNew), fieldsOfPage, state);
+export const addedPages = (sent: ClaimFile[], state: State) => withKeys(sent.filter(isNew), fieldsOfPage, state);
 
 /** Photos of a vehicle are sent separately from the claim. Each is new, or marks a stored photo as deleted. */
 export function changedPhotos(known: ClaimFile[], sent: ClaimFile[], state: State): ClaimFile[] | string {
-  const fresh = unknownFile(known, sent) ?? added(sent.filter(isNew), fieldsOfPhoto, state);
+  const fresh = unknownFileFault(known, sent) ?? withKeys(sent.filter(isNew), fieldsOfPhoto, state);
   if (typeof fresh === 'string') return fresh;
   const gone = new Set(sent.filter(({ is_delete }) => is_delete).map(({ pr_key }) => Number(pr_key)));
   return [...known.filter(({ pr_key }) => !gone.has(pr_key)), ...fresh];

@@ -8,13 +8,13 @@ import { done, refuse, type Call, type HealthCard, type Operations, type Order, 
 import { unitOf } from './units.ts';
 import { amount, text } from './values.ts';
 
-const yearOf = ({ start }: Order): string => dayOf(start).slice(-2);
+const shortYear = ({ start }: Order): string => dayOf(start).slice(-2);
 /** Vehicles on one contract share its key and number, and differ in their serial numbers. */
 export const contractKey = ({ key, isFurtherVehicle }: Order): number => (isFurtherVehicle ? key - 1 : key);
-export const serial = (order: Order): string => `${yearOf(order)}${String(order.key).padStart(6, '0')}`;
+export const serial = (order: Order): string => `${shortYear(order)}${String(order.key).padStart(6, '0')}`;
 export const contractNumber = (order: Order): string =>
-  `${yearOf(order)}/${products[order.product].ma_ctu}/${String(contractKey(order)).padStart(6, '0')}`;
-const printedCode = ({ key }: { key: number }): string => `https://qr.kta.example/c?key=${key}&b=07`;
+  `${shortYear(order)}/${products[order.product].ma_ctu}/${String(contractKey(order)).padStart(6, '0')}`;
+const qrContent = ({ key }: { key: number }): string => `https://qr.kta.example/c?key=${key}&b=07`;
 
 export const isVehicle = ({ product }: Order): boolean => products[product].covers === 'vehicle';
 const hasEnded = (end: string): boolean => readDate(dayOf(end))?.isBefore(now().startOf('day')) ?? false;
@@ -35,7 +35,7 @@ function commonRow(order: Order): Reply {
     ma_nlvl: 'LUMO',
     ten_sp: vi,
     ten_sp_eng: en,
-    data_qr: printedCode(order),
+    data_qr: qrContent(order),
   };
 }
 const isoDay = (date: string): string => readDate(dayOf(date))?.format('YYYY-MM-DDT00:00:00') ?? '';
@@ -112,7 +112,7 @@ const rulesUrl = (origin: string): string => `${origin}/myktadownload/QUY TAC BH
 
 function vehicleDetails(order: Order, origin: string): Reply {
   const body = storedBody(order);
-  const status = { ten_sdbs: '', trangthai_lumo: '02', noi_dung_sdbs: '', data_qr: printedCode(order) };
+  const status = { ten_sdbs: '', trangthai_lumo: '02', noi_dung_sdbs: '', data_qr: qrContent(order) };
   const DataBoiThuong = claimsOn(order);
   if (order.product === 'motorbike') {
     const none = { thamgia_vcx: false, thamgia_tndstn: false, mtn_vcx: 0, tongphi_vcx: 0, mtn_nguoi_tndstn: 0 };
@@ -156,7 +156,7 @@ function vehicleDetails(order: Order, origin: string): Reply {
 }
 
 /** The code of what a contract covers. For some contracts it differs from the code of their product. */
-const coverOf = ({ product, overrides }: Order): string =>
+const coverCodeOf = ({ product, overrides }: Order): string =>
   text(overrides?.doituong_bh_tcd ?? products[product].doituong_bh_tcd);
 
 const contractFields = (order: Order): Reply => ({
@@ -165,7 +165,7 @@ const contractFields = (order: Order): Reply => ({
   ma_nlvl: 'LUMO',
   ma_sp: '0106',
   ng_gdich: order.buyer,
-  doituong_bh_tcd: coverOf(order),
+  doituong_bh_tcd: coverCodeOf(order),
   ngay_dau: dayOf(order.start),
   ngay_cuoi: dayOf(order.end),
 });
@@ -191,11 +191,11 @@ function peopleDetails(order: Order, origin: string): Reply {
   return {
     DataService: {
       ma_ctu,
-      doituong_bh_tcd: coverOf(order),
+      doituong_bh_tcd: coverCodeOf(order),
       ten_sp: vi,
       ten_sp_ta: en,
       loai_the: '',
-      data_qr: printedCode(order),
+      data_qr: qrContent(order),
       link_quytac: rulesUrl(origin),
       link_quytac_eng: '',
       link_gcnbh: rulesUrl(origin),
@@ -240,12 +240,12 @@ export const contractOperations: Operations = {
   /** `check_status` is 1 or 2 for valid contracts, 0 for expired ones. */
   'ManagerApplication/Get_List_QLHD': ({ check_status, type }: { check_status: unknown; type: string }, call) => {
     const wantsEnded = Number(check_status) === 0;
-    const mine = <Held extends Order | HealthCard>(held: Iterable<Held>): Held[] =>
+    const requested = <Held extends Order | HealthCard>(held: Iterable<Held>): Held[] =>
       [...held].filter(each => isListed(each, call) && hasEnded(each.end) === wantsEnded);
-    const orders = mine(call.state.orders.values()).filter(order => order.paid);
+    const orders = requested(call.state.orders.values()).filter(order => order.paid);
     if (type === 'XCG') return done({ ListData: orders.filter(isVehicle).map(vehicleRow) });
     const people = orders.filter(({ product }) => products[product].covers === 'people').map(peopleRow);
-    return done({ ListData: [...mine(call.state.cards.values()).map(cardRow), ...people] });
+    return done({ ListData: [...requested(call.state.cards.values()).map(cardRow), ...people] });
   },
 
   'ManagerApplication/Get_ChiTiet_QLHD_XCG': getVehicleContract,

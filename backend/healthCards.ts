@@ -10,7 +10,7 @@ const defaultCard = {
   identity: '001085012345',
   employer: 'Công ty Cổ phần Minh Anh',
   unit: '01',
-  family: 'CNG1',
+  productFamily: 'CNG1',
   coverCode: 'CSSK',
   product: '010706',
   productName: 'Bảo hiểm chăm sóc sức khỏe',
@@ -20,7 +20,12 @@ const defaultCard = {
   sum: 100_000_000,
   premium: 1_500_000,
 };
-const groupAccident = { family: 'TNCG', product: '010601', productName: 'Bảo hiểm tai nạn nhóm', productNameEn: '' };
+const groupAccident = {
+  productFamily: 'TNCG',
+  product: '010601',
+  productName: 'Bảo hiểm tai nạn nhóm',
+  productNameEn: '',
+};
 const comprehensive = {
   product: '010701',
   productName: 'Bảo hiểm sức khỏe toàn diện',
@@ -37,7 +42,7 @@ export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
   (
     [
       { number: '010012345', startOffset: -90, portrait: silhouette },
-      { number: '010012346', startOffset: -60, family: 'CNG2', product: '010708', isUpToDate: true },
+      { number: '010012346', startOffset: -60, productFamily: 'CNG2', product: '010708', isUpToDate: true },
       { number: '010012347', startOffset: -30, ...groupAccident },
       { number: '010012348', startOffset: -20, ...groupAccident, coverCode: 'TNCG' },
       { number: '010009876', startOffset: -500, isUpToDate: true },
@@ -48,7 +53,7 @@ export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
     ] satisfies Seed[]
   ).map(({ startOffset, ...card }: Seed) => ({
     ...defaultCard,
-    policy: `25/${card.family ?? defaultCard.family}/0001`,
+    policy: `25/${card.productFamily ?? defaultCard.productFamily}/0001`,
     ...card,
     owner,
     start: dayFromToday(startOffset),
@@ -58,11 +63,11 @@ export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
 export const cardOf = (id: unknown, cards: Map<number, HealthCard>): HealthCard | undefined =>
   cards.get(Number(id)) ?? [...cards.values()].find(card => card.number === String(id));
 
-const printedCode = ({ number }: HealthCard): string => `https://qr.kta.example/c?key=${number}`;
+const qrContent = ({ number }: HealthCard): string => `https://qr.kta.example/c?key=${number}`;
 
 export const cardRow = (card: HealthCard): Reply => ({
   pr_key: card.key,
-  ma_ctu: card.family,
+  ma_ctu: card.productFamily,
   doituong_bh_tcd: card.coverCode,
   ma_nlvl: 'LUMO',
   so_the: card.number,
@@ -72,7 +77,7 @@ export const cardRow = (card: HealthCard): Reply => ({
   so_cmt_hochieu: card.identity,
   ten_kh: card.employer,
   ng_gdich: card.employer,
-  loai_the: card.family === 'CNG2' ? 'B' : '',
+  loai_the: card.productFamily === 'CNG2' ? 'B' : '',
   bao_lanh: 'Còn hiệu lực',
   bao_lanh_eng: 'Valid',
   so_donbh: card.policy,
@@ -87,13 +92,13 @@ export const cardRow = (card: HealthCard): Reply => ({
   ma_sp: card.product,
   ten_donvi: card.unit === '16' ? 'KTA Vũng Tàu' : 'KTA Hà Nội',
   so_donbh_bs: '',
-  duyet_bt: card.family !== 'CNG2',
+  duyet_bt: card.productFamily !== 'CNG2',
   so_hsbt: '',
   trangthai_hluc: 'Còn hiệu lực',
   trangthai_hluc_eng: 'Valid',
   so_the_bh: card.number,
   duyet_the: 'Đã duyệt',
-  data_qr: card.coverCode === 'TNCG' ? '0' : printedCode(card),
+  data_qr: card.coverCode === 'TNCG' ? '0' : qrContent(card),
 });
 
 /** The insured person of a card, with the field names of claims. */

@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { discountCodes } from './accounts.ts';
-import { DEMO_PASSWORD, demoPeople } from './seedAccounts.ts';
+import { DEMO_PASSWORD, demoAccounts } from './seedAccounts.ts';
 import { createServer } from './server.ts';
 
 const port = Number(process.env.PORT || 8080);
@@ -20,11 +20,11 @@ try {
   process.exit(1);
 }
 
-const width = Math.max(...demoPeople.map(({ id }) => id.length));
+const width = Math.max(...demoAccounts.map(({ id }) => id.length));
 console.log(`
 ${existsSync(websiteFolder) ? 'myKTA' : 'Services'}  http://localhost:${port}
 
 Sign in with the password ${DEMO_PASSWORD} as
-${demoPeople.map(({ id, name, about }) => `  ${id.padEnd(width)}  ${name}, ${about}`).join('\n')}
+${demoAccounts.map(({ id, name, about }) => `  ${id.padEnd(width)}  ${name}, ${about}`).join('\n')}
 Staff tick "Cán bộ / Đại lý". Discount codes: ${discountCodes.join(', ')}. One-time codes appear here.
 `);

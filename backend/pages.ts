@@ -87,16 +87,16 @@ function addSingleSignOn(app: FastifyInstance, state: () => State): void {
     const [, remembered] = new RegExp(`${REMEMBERED}=([^;]+)`).exec(request.headers.cookie ?? '') ?? [];
     if (remembered) return reply.redirect(`${returnUrl}?access_token=${remembered}`);
     const staff = [...state().accounts.values()].filter(account => account.staff);
-    const choice = (token: string, name: string, remark: string): string =>
+    const signInLink = (token: string, name: string, remark: string): string =>
       `<a class="choice" href="${returnUrl}?access_token=${token}">${escapeHtml(name)}<small>${escapeHtml(remark)}</small></a>`;
     return show(
       reply,
       page(
         'Đăng nhập một lần',
         `<h1>Đăng nhập KTA<small>Choose who signs in</small></h1>
-        ${staff.map(({ id, record }) => choice(`tok-iam-${id}`, record.ten_user ?? id, record.dc_email ?? '')).join('')}
-        ${choice('tok-iam-guest', 'Khách thăm', 'chưa được phân quyền')}
-        ${choice('', 'Email ngoài công ty', 'không có mã truy cập')}`,
+        ${staff.map(({ id, record }) => signInLink(`tok-iam-${id}`, record.ten_user ?? id, record.dc_email ?? '')).join('')}
+        ${signInLink('tok-iam-guest', 'Khách thăm', 'chưa được phân quyền')}
+        ${signInLink('', 'Email ngoài công ty', 'không có mã truy cập')}`,
       ),
     );
   });

@@ -18,7 +18,7 @@ export interface PaymentRequest {
 const UNPAID = 1;
 const PAID = 2;
 
-const transfersFor = ({ code, owner, total }: PaymentRequest): Reply[] =>
+const possibleTransfers = ({ code, owner, total }: PaymentRequest): Reply[] =>
   [
     ['118000002468', 'Ngân hàng Hồng Hà - Chi nhánh Cầu Giấy'],
     ['900100003579', 'Ngân hàng Sông Lam - Chi nhánh Hà Nội'],
@@ -42,7 +42,7 @@ const requestRow = (request: PaymentRequest, { declarations }: State): Reply => 
     const { ho_ten, ngay_tao, ma_ctu, ma_so_bhxh } = declarations.get(key) ?? ({} as Reply);
     return { pr_key: key, ho_ten, ngay_tao, ma_ctu, ma_so_bhxh, so_tien: due };
   }),
-  lst_qr_tt: transfersFor(request),
+  lst_qr_tt: possibleTransfers(request),
 });
 
 function updateDeclarations({ lines }: PaymentRequest, { declarations }: State, change: (key: number) => Reply): void {
@@ -88,7 +88,7 @@ export const paymentRequestOperations: Operations = {
     };
     paymentRequests.set(request.code, request);
     updateDeclarations(request, call.state, () => ({ trang_thai_thanh_toan: 1 }));
-    return socialDone({ ma_thanhtoan: request.code, lst_qr_tt: transfersFor(request) });
+    return socialDone({ ma_thanhtoan: request.code, lst_qr_tt: possibleTransfers(request) });
   },
 
   'BHXH/Get_listBHXH_THANHTOAN': (body: Reply, { state, user }) =>

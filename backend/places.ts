@@ -91,13 +91,13 @@ export function wardEntries(district: string) {
   });
 }
 
-/** The two largest cities: top-level entries of `provinceTree`, which lists the other provinces by region. */
+/** The two largest cities: top-level entries of `provincesByRegion`, which lists the other provinces by region. */
 const largestCities = [
   { code: '01', category_name: 'Hà Nội', category_value: 'hn', Value: 'VI01' },
   { code: '79', category_name: 'TP. HCM', category_value: 'hcm', Value: 'VI02' },
 ];
 const otherCities = ['Hải Phòng', 'Huế', 'Đà Nẵng', 'Cần Thơ'];
-export const provinceTree = [
+export const provincesByRegion = [
   ...largestCities.map(({ category_name, category_value, Value }) => ({
     category_name,
     category_value,

@@ -3,7 +3,7 @@ import type { Account, UserRecord } from './state.ts';
 
 export const DEMO_PASSWORD = 'kta12345';
 
-interface Person {
+interface DemoAccount {
   id: string;
   name: string;
   about: string;
@@ -12,7 +12,7 @@ interface Person {
 }
 
 export const MANY_CONTRACTS = '0900456789';
-export const customers: Person[] = [
+export const customers: DemoAccount[] = [
   {
     id: '0900123456',
     name: 'Nguyễn Thị Quỳnh Hương',
@@ -48,7 +48,7 @@ export const customers: Person[] = [
 const offer = (...titles: string[]): Account['menu'] =>
   titles.map(ten_hienthi => ({ ten_hienthi, url: '', MenuLumo: true }));
 
-const staff: Person[] = [
+const staff: DemoAccount[] = [
   {
     id: 'BINH',
     name: 'Phạm Thị Bình',
@@ -111,7 +111,7 @@ const staff: Person[] = [
   },
 ];
 
-export const demoPeople = [...customers, ...staff].map(({ id, name, about }) => ({ id, name, about }));
+export const demoAccounts = [...customers, ...staff].map(({ id, name, about }) => ({ id, name, about }));
 
 export const seedAccounts = (): Account[] => [
   ...customers.map(({ id, name, record }) => ({

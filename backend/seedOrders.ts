@@ -80,7 +80,7 @@ const travellers = ['Nguyễn Văn Anh', 'Nguyễn Văn An'].map((ho_ten, index)
 }));
 
 /** Contracts that were made before the app, or elsewhere, lack some fields. */
-const missingFields: Reply[] = [{ so_seri: '' }, { data_qr: '' }, { ten_sp_eng: '' }];
+const emptyFields: Reply[] = [{ so_seri: '' }, { data_qr: '' }, { ten_sp_eng: '' }];
 
 export function seedOrders(): Seed[] {
   const [first, second, third] = customers.map(customer => customer.id) as [string, string, string];
@@ -114,7 +114,7 @@ export function seedOrders(): Seed[] {
       ),
     ),
 
-    ...vehicleContracts(first, 29).map((contract, index) => ({ ...contract, overrides: missingFields[index] })),
+    ...vehicleContracts(first, 29).map((contract, index) => ({ ...contract, overrides: emptyFields[index] })),
     ...vehicleContracts(first, 17, 1),
     paidOrder('carDamage', -360, { plate: '30A12345' }), // ends in a few days
     paidOrder('domesticTrip', -2),

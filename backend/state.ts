@@ -64,7 +64,7 @@ export interface HealthCard {
   owner: string;
   number: string;
   /** `family`, `coverCode` and `product` are the services' `ma_ctu`, `doituong_bh_tcd` and `ma_sp`. */
-  family: string;
+  productFamily: string;
   coverCode: string;
   product: string;
   productName: string;
@@ -104,7 +104,7 @@ interface Claim {
 export interface PeopleClaim extends Claim {
   owner: string;
   /** False for a claim that is saved to be sent later. */
-  sent: boolean;
+  isSent: boolean;
   /** The day on which the claim was received. */
   receivedDay: string;
   /** The insurer wants more documents, works on the claim, or has paid. */

@@ -31,8 +31,8 @@ const policyOf = ({ so_donbh, so_seri, loaihinh_bh }: Body, { state }: Call): Or
 const dayFields = `ngay_kbtt ngay_cap_seri ngay_dau_seri ngay_cuoi_seri ngay_tthat ngay_tthatkh ngay_gdinh ngay_hengd
   ngay_dau_dk ngay_cuoi_dk ngaybatdau_gplx ngaykethuc_gplx`.split(/\s+/);
 const timeFields = ['thoigian_tthat', 'thoigian_tthatkh'];
-const isDay = (value: string): boolean => !value || (value.length === 10 && !!readDate(value));
-const isTime = (value: string): boolean => !value || /^([01]\d|2[0-3]):[0-5]\d$/.test(value);
+const isDayOrEmpty = (value: string): boolean => !value || (value.length === 10 && !!readDate(value));
+const isTimeOrEmpty = (value: string): boolean => !value || /^([01]\d|2[0-3]):[0-5]\d$/.test(value);
 
 interface Cause {
   nguyen_nhan_id: number;
@@ -49,8 +49,8 @@ const isStaffDamageClaim = (body: Body, { staff }: Account): boolean => staff &&
 function faultIn(body: Body, known: VehicleClaim | undefined, call: Call): string | undefined {
   const { ma_user } = call.user.record;
   const value = (name: string): string => text(body[name]);
-  const badDay = dayFields.find(name => !isDay(value(name)));
-  const badTime = timeFields.find(name => !isTime(value(name)));
+  const badDay = dayFields.find(name => !isDayOrEmpty(value(name)));
+  const badTime = timeFields.find(name => !isTimeOrEmpty(value(name)));
   const [repairDay = '', repairTime = ''] = value('ngay_suachua').split(' ');
   const badCause = causesIn(body).find(({ nguyen_nhan_id }) => ![1, 2, 3, 4, 5].includes(nguyen_nhan_id));
   const checks: [fails: boolean, message: string][] = [
@@ -68,7 +68,10 @@ function faultIn(body: Body, known: VehicleClaim | undefined, call: Call): strin
     [!known && body.ma_user_gdv !== ma_user, `Người lập hồ sơ "${value('ma_user_gdv')}" (ma_user_gdv) không đúng.`],
     [!!badDay, `Ngày "${value(badDay ?? '')}" (${badDay}) không hợp lệ.`],
     [!!badTime, `Giờ "${value(badTime ?? '')}" (${badTime}) không hợp lệ.`],
-    [!isDay(repairDay) || !isTime(repairTime), `Ngày sửa chữa "${value('ngay_suachua')}" (ngay_suachua) không hợp lệ.`],
+    [
+      !isDayOrEmpty(repairDay) || !isTimeOrEmpty(repairTime),
+      `Ngày sửa chữa "${value('ngay_suachua')}" (ngay_suachua) không hợp lệ.`,
+    ],
     [!body.dia_diemtt, 'Hồ sơ chưa có địa điểm xảy ra tổn thất (dia_diemtt).'],
     [body.dia_diemtt === 'TỪ CHỐI', 'Hồ sơ không hợp lệ'],
     [!/^\d+$/.test(value('so_tienugd')), `Số tiền ước "${value('so_tienugd')}" (so_tienugd) không hợp lệ.`],

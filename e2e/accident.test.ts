@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-import { storeAsStaff, confirm, fill, insuredPerson, payNow, reopen, seeStored } from './orders.ts';
+import { storeAsStaff, goToPayment, fill, insuredPerson, payNow, reopen, seeStored } from './orders.ts';
 
 async function openForm(app: App, sum: string) {
   await app.press('Tai nạn cá nhân');
@@ -33,7 +33,7 @@ journey('a customer cannot insure people who are too old, and a lost response ca
   await app.closeMessage(/từ tròn 01 tuổi đến 70 tuổi/);
   await insuredPerson(app, 1).getByLabel('Ngày sinh').fill('12/05/1970');
   await app.press('Đã hoàn thành');
-  await confirm(app);
+  await goToPayment(app);
   await app.checkAccessibility();
 
   await app.disturb({ operation: 'TaoDon_TNCN', refuse: 'Ngày hiệu lực không hợp lệ' });

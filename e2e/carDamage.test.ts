@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Dayjs } from 'dayjs';
 import { now } from '../backend/dates.ts';
 import { type App, journey } from './journey.ts';
-import { storeAsStaff, changedFields, confirm, payLater, payNow, reopen, seeStored } from './orders.ts';
+import { storeAsStaff, changedFields, goToPayment, payLater, payNow, reopen, seeStored } from './orders.ts';
 
 /** Opens a date field, turns its wheel picker to `day` and confirms; without `day` an empty field takes today. */
 async function turnTo(app: App, field: RegExp, day?: Dayjs, labels = vietnamese) {
@@ -67,7 +67,7 @@ journey('refused photos of a car are kept and sent again for the same order', as
   await app.see('Chụp ảnh giám định điều kiện (2)');
   await fillCar(app);
   await app.see('9.000.000 VNĐ');
-  await confirm(app);
+  await goToPayment(app);
 
   await app.disturb({ operation: 'Upload_GDDK', refuse: 'Ảnh chưa rõ' });
   await app.press('Thanh toán sau');
@@ -91,7 +91,7 @@ journey('refused photos of a car are kept and sent again for the same order', as
   await app.press('Xoá 1');
   await app.press(/^Xong$/);
   await leavePhotos(app);
-  await confirm(app);
+  await goToPayment(app);
   await payNow(app);
   const [deleted, kept] = (await app.sent('Upload_GDDK')).at(-1)!.data_gddk as Photos;
   assert.ok(deleted!.is_delete && !kept!.is_delete);
@@ -136,7 +136,7 @@ journey("last year's policy is found by plate and end date, and renewed from its
   await app.press('Tiếp tục');
   await app.see('Bước 1/3');
   await turnTo(app, /^Thời gian đăng ký xe/);
-  await confirm(app);
+  await goToPayment(app);
   await payLater(app);
   const [order] = await app.sent('TaoDon_Auto');
   assert.partialDeepStrictEqual(order, { LoaiDon: '01', BienKiemSoat: '30A12345', GiaTriBH: '650000000' });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
 import { type App, journey, WAITING } from './journey.ts';
-import { confirm, openDetails, orderCard, payLater } from './orders.ts';
+import { goToPayment, openDetails, orderCard, payLater } from './orders.ts';
 
 const CUSTOMER = '0900123456';
 const LONG_CART = '0900234567';
@@ -263,7 +263,7 @@ journey('if a second order is opened while the first one loads, the cart shows a
   await app.press('Sửa đơn');
   await app.press('Đóng'); // closes the introduction
   await app.fill('Tên chủ xe (theo đăng ký)', 'Trần Quốc Huy');
-  await confirm(app);
+  await goToPayment(app);
   await payLater(app);
 
   await app.press('Trang chủ');

@@ -72,7 +72,7 @@ export class App {
    */
   async back(): Promise<void> {
     await this.page.goBack();
-    await this.page.waitForFunction(() => (history.state as { guard?: boolean } | null)?.guard);
+    await this.page.waitForFunction(() => (history.state as { catchesBack?: boolean } | null)?.catchesBack);
   }
 
   /** Closes the loading overlay by a tap. It ignores taps right after opening, which may belong to a double tap. */

@@ -45,7 +45,7 @@ export async function storeAsStaff(app: App) {
 }
 
 /** Goes on through the summary to the payment, as customers do. */
-export async function confirm(app: App) {
+export async function goToPayment(app: App) {
   await app.press('Tiếp tục');
   await app.see('Bước 2/3');
   await app.press(/^Tôi cam đoan/, 'checkbox');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { dayFromToday } from '../backend/dates.ts';
 import { journey } from './journey.ts';
-import { addDocuments, fillPayment, openContracts, fillTreatment } from './peopleClaiming.ts';
+import { addDocuments, fillPayment, openClaimableContracts, fillTreatment } from './peopleClaiming.ts';
 
 /** Kinds of contracts. `began` is the day on which the contract began, counted from today. */
 const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTreated?: true; toAccount?: true }[] = [
@@ -20,7 +20,7 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } 
         timeout ? Number(setTimeout(task, timeout, { didTimeout: true, timeRemaining: () => 0 })) : 0;
     });
     await app.page.reload();
-    await openContracts(app);
+    await openClaimableContracts(app);
     await app.see('Thời hạn bảo hiểm');
     const contract = app.page.getByText(`${dayFromToday(began)} - `);
     await app.page.mouse.move(200, 500);

@@ -2,10 +2,10 @@ import { dayFromToday } from '../backend/dates.ts';
 import type { App } from './journey.ts';
 
 /** Adds `count` photos of documents; `added` is the number of photos added before. */
-export async function addDocuments(app: App, count = 2, added = 0) {
-  if (!added) await app.press('Click để chọn ảnh');
-  await app.choose(added ? 'Click để chọn ảnh' : 'Đồng ý', Array(count).fill('backend/files/giam-dinh-1.jpg'));
-  await app.page.getByRole('button', { name: `Xem ảnh ${added + count}`, exact: true }).waitFor();
+export async function addDocuments(app: App, count = 2, alreadyAdded = 0) {
+  if (!alreadyAdded) await app.press('Click để chọn ảnh');
+  await app.choose(alreadyAdded ? 'Click để chọn ảnh' : 'Đồng ý', Array(count).fill('backend/files/giam-dinh-1.jpg'));
+  await app.page.getByRole('button', { name: `Xem ảnh ${alreadyAdded + count}`, exact: true }).waitFor();
 }
 
 export async function fillIn(app: App) {
@@ -26,14 +26,14 @@ export async function fillPayment(app: App) {
   await app.fill(/^Người thụ hưởng/, 'Lê Thị Hoa');
 }
 
-export async function openContracts(app: App, who = '0900123456') {
+export async function openClaimableContracts(app: App, who = '0900123456') {
   await app.signIn(who);
   await app.press('Khai báo bồi thường');
   await app.press('Bảo hiểm Con người');
   await app.press('Khai báo bồi thường');
 }
 export async function claimOnCard(app: App, who?: string) {
-  await openContracts(app, who);
+  await openClaimableContracts(app, who);
   await chooseCard(app);
 }
 export async function chooseCard(app: App) {

@@ -2,7 +2,7 @@
  * Changes a page as a browser's translator does: replaces each text node, also those added later, by a `font` element
  * with its text.
  */
-export function translate(): void {
+export function translateLikeBrowser(): void {
   const wrapTexts = () => {
     const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
     const found: Text[] = [];

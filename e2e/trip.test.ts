@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-import { storeAsStaff, confirm, payLater, payNow, seeStored } from './orders.ts';
+import { storeAsStaff, goToPayment, payLater, payNow, seeStored } from './orders.ts';
 
 async function openForm(app: App, kind: RegExp) {
   await app.press('Du lịch');
@@ -50,7 +50,7 @@ journey('a customer insures a domestic trip and pays', async app => {
   await app.closeMessage('Quý khách vui lòng chọn một phạm vi bảo hiểm bổ sung');
   await app.press('Chuyến đi khứ hồi', 'radio');
   await app.see('21.000 VNĐ');
-  await confirm(app);
+  await goToPayment(app);
   await app.press('Viber', 'checkbox');
   await payNow(app);
   const [sent, ...others] = await app.sent('TaoDon_DLTN');
@@ -69,7 +69,7 @@ journey('travellers are insured only once if the response to the first try was l
   await app.signIn('0900123456');
   await openForm(app, /trong nước/i);
   await describeDomesticTrip(app);
-  await confirm(app);
+  await goToPayment(app);
   await app.pressAndFail('Thanh toán sau', ['TaoDon_DLTN']);
   await payLater(app);
   const [first, second] = await app.sent('TaoDon_DLTN');

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-import { openClaims, pictureOfCode } from './vehicleClaiming.ts';
+import { openClaimList, pictureOfCode } from './vehicleClaiming.ts';
 
 const cards = ({ page }: App) => page.getByRole('link', { name: /^Xem chi tiết/ }).filter({ visible: true });
 
@@ -49,7 +49,7 @@ journey('a claim can be started on a policy that is found by the QR code on its 
 journey('a long list of claims renders more on scrolling, and keeps its rows if a claim fails to open', async app => {
   const { page } = app;
   await app.signIn('0900456789');
-  await openClaims(app);
+  await openClaimList(app);
   await cards(app).first().waitFor();
   assert.ok((await cards(app).count()) < 25);
   await app.checkAccessibility();

@@ -2,9 +2,9 @@
 import { exportWeb, install, run } from './project.mjs';
 
 await install();
-const built = await exportWeb('dist');
-if (!built.ok) console.error(built.output);
-const native = await run('expo export -p android -p ios --output-dir dist-native --source-maps', {
+const webBuild = await exportWeb('dist');
+if (!webBuild.ok) console.error(webBuild.output);
+const nativeBuild = await run('expo export -p android -p ios --output-dir dist-native --source-maps', {
   env: { CI: '1', EXPO_OFFLINE: '1' },
 });
-process.exitCode = built.ok && native.ok ? 0 : 1;
+process.exitCode = webBuild.ok && nativeBuild.ok ? 0 : 1;

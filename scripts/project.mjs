@@ -25,9 +25,9 @@ export function run(command, { env = {}, quiet = false } = {}) {
 
 /** Installs the project's packages if any is missing or outdated. */
 export async function install() {
-  const read = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
-  const installed = read('node_modules/.package-lock.json');
-  const missing = Object.entries(read('package-lock.json')).some(
+  const packagesIn = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
+  const installed = packagesIn('node_modules/.package-lock.json');
+  const missing = Object.entries(packagesIn('package-lock.json')).some(
     ([path, { version, optional }]) => path && !optional && installed[path]?.version !== version,
   );
   if (!missing) return;

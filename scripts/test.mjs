@@ -57,11 +57,11 @@ let passed = 0;
 let failed = 0;
 for (const [name, check] of Object.entries(checks)) {
   const { ok, output } = await check;
-  const passedTests = count(output, 'passed', 'pass');
-  const failedTests = count(output, 'failed', 'fail');
-  passed += passedTests || (ok ? 1 : 0);
-  failed += failedTests || (ok ? 0 : 1);
-  console.log(`${ok ? 'ok    ' : 'FAILED'} ${name}${passedTests ? `, ${passedTests} tests` : ''}`);
+  const passedCount = count(output, 'passed', 'pass');
+  const failedCount = count(output, 'failed', 'fail');
+  passed += passedCount || (ok ? 1 : 0);
+  failed += failedCount || (ok ? 0 : 1);
+  console.log(`${ok ? 'ok    ' : 'FAILED'} ${name}${passedCount ? `, ${passedCount} tests` : ''}`);
   if (!ok) console.log(output);
 }
 console.log(`${passed} passed, ${failed} failed`);

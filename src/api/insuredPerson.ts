@@ -1,9 +1,9 @@
-import { DAY, reader, type RawRecord } from './read';
+import { AS_DAY, reader, type RawRecord } from './read';
 
 const read = reader({
   ho_ten: '',
   gioi_tinh: '',
-  ngay_sinh: DAY,
+  ngay_sinh: AS_DAY,
   /** Identity card or passport. */
   cmt_hc: '',
   /** Relationship to the head of household. */

@@ -8,7 +8,7 @@
  * `CpId` identifies the app to the service. `Sign=a+b` signs these values, `Sign=` none, and a bare `Sign` all arguments
  * that are posted.
  */
-export type Row = readonly [path: `${Service}/${string}`, fields: string, options?: RowOptions];
+export type OperationRow = readonly [path: `${Service}/${string}`, fields: string, options?: RowOptions];
 
 export type Service = 'app' | 'claims' | 'pay' | 'ocr' | 'promotion' | 'social' | 'mobile';
 
@@ -18,7 +18,7 @@ interface RowOptions {
   /** Values for arguments that are missing. */
   defaults?: Record<string, unknown>;
   /** Callers pass one record that holds the arguments by name. */
-  record?: true;
+  takesRecord?: true;
   /** The field of the reply that the caller gets. */
   pick?: string;
   /** A missing reply throws instead of returning undefined. */
@@ -28,7 +28,7 @@ interface RowOptions {
   /** The signature leaves out the token. */
   signedWithoutToken?: true;
   /** The reply has photos or documents, which take minutes on a slow connection. */
-  returnsFiles?: true;
+  hasLargeReply?: true;
   /**
    * `open` and `quick` need no token; `quick` also requires a reply within a second. With `plain` the caller handles
    * the status for "no data" itself.
@@ -44,16 +44,16 @@ type Split<S extends string, Found extends string[] = []> = S extends `${infer W
   : [...Found, ...Clean<S>];
 type Clean<W extends string> = W extends '' | '\n' ? [] : W extends `${infer Name}\n` ? [Name] : [W];
 
-type Guard = '?' | '#' | '%' | '~' | '^' | '*';
+type Conversion = '?' | '#' | '%' | '~' | '^' | '*';
 type Bare<W extends string> = W extends `${infer Name}${'!' | '-'}`
   ? Bare<Name>
-  : W extends `${infer Name}${Guard}`
+  : W extends `${infer Name}${Conversion}`
     ? Name
     : W;
-type ArgumentOf<W extends string> = W extends `${string}=${string}` | 'CpId' | 'CpId!' | 'Sign' ? never : Bare<W>;
+type ArgumentName<W extends string> = W extends `${string}=${string}` | 'CpId' | 'CpId!' | 'Sign' ? never : Bare<W>;
 type Value<W extends string> = W extends `${string}${'!' | '-'}`
   ? unknown
-  : W extends `${string}${Guard}`
+  : W extends `${string}${Conversion}`
     ? Text | null | undefined
     : Text;
 
@@ -61,14 +61,14 @@ type Names<Words extends string[], Found extends string[] = []> = Words extends 
   infer W extends string,
   ...infer Rest extends string[],
 ]
-  ? Names<Rest, [ArgumentOf<W>] extends [never] ? Found : [...Found, ArgumentOf<W>]>
+  ? Names<Rest, [ArgumentName<W>] extends [never] ? Found : [...Found, ArgumentName<W>]>
   : Found;
 
 /** The arguments by name. */
-export type Arguments<R extends Row> = { [W in Split<R[1]>[number] as ArgumentOf<W>]: Value<W> };
+export type Arguments<R extends OperationRow> = { [W in Split<R[1]>[number] as ArgumentName<W>]: Value<W> };
 
 /** The arguments in their order. */
-export type PositionalArguments<R extends Row> = R[2] extends { record: true }
+export type PositionalArguments<R extends OperationRow> = R[2] extends { takesRecord: true }
   ? [record: Arguments<R>]
   : InOrder<R[2] extends { args: infer Args extends string } ? Split<Args> : Names<Split<R[1]>>, Arguments<R>>;
 type InOrder<Order extends string[], Values> = {

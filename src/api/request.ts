@@ -45,7 +45,7 @@ export const refusalOrNoData = (reply: Reply | undefined, otherwise?: TextKey): 
   reply ? refusal(reply, otherwise) : langStore.translate('msg_khongtontai_dulieu');
 
 /** Returns a pick list. A missing or empty one counts as a failure, so that it is requested again. */
-export function requireData<T extends object>(found: T | undefined): T {
+export function requireNonEmpty<T extends object>(found: T | undefined): T {
   if (found && !(Array.isArray(found) && !found.length)) return found;
   throw new NoList(langStore.translate('msg_khongtontai_dulieu'));
 }

@@ -47,7 +47,7 @@ export function TabsPage() {
 function TabLayout({ route, children }: { route: { name: string }; children: ReactElement }) {
   const isOpen = use(OpenTab) === route.name;
   return (
-    <View style={[styles.place, !isOpen && away]}>
+    <View style={[styles.place, !isOpen && hiddenInBrowser]}>
       <ScreenErrorBoundary name={route.name as PageName} isTab>
         {children}
       </ScreenErrorBoundary>
@@ -56,5 +56,5 @@ function TabLayout({ route, children }: { route: { name: string }; children: Rea
 }
 
 /** In a browser the other tabs have to be hidden; phones hide them by themselves. */
-const away = Platform.OS === 'web' && ({ visibility: 'hidden' } as object);
+const hiddenInBrowser = Platform.OS === 'web' && ({ visibility: 'hidden' } as object);
 const styles = StyleSheet.create({ place: { flex: 1 } });

@@ -144,7 +144,7 @@ export function ButtonBase({
 }
 
 /** Only looks like a button: its parent handles the press. */
-export function ButtonBadge({
+export function ButtonLook({
   type = 'submit',
   t,
   text,

@@ -23,7 +23,7 @@ export interface CameraProps {
   /** Uses the front camera, and crops the photo to a square. */
   face?: boolean;
   /** A sentence over the live preview. */
-  reminder?: TextKey;
+  previewHint?: TextKey;
   onClose: () => void;
 }
 
@@ -32,7 +32,7 @@ export interface CameraProps {
  * the system's camera only once per press. If a browser has no camera or denies access to it, the user chooses a
  * picture.
  */
-export function Camera({ onPhoto, many, landscape, sharp, face, reminder, onClose }: CameraProps) {
+export function Camera({ onPhoto, many, landscape, sharp, face, previewHint, onClose }: CameraProps) {
   const t = useT();
   const camera = useRef<CameraView>(null);
   const [taken, setTaken] = useState(0);
@@ -72,9 +72,9 @@ export function Camera({ onPhoto, many, landscape, sharp, face, reminder, onClos
         />,
       ]}
     >
-      {reminder && (
+      {previewHint && (
         <BaseText
-          t={reminder}
+          t={previewHint}
           type="body"
           bold
           color={colors.white}

@@ -14,7 +14,7 @@ type FilterBarProps<T extends object> = TextFieldProps<T> & {
   /** Shows the fields from the start, unless large text would leave no room for the list. */
   startsOpen?: boolean;
   /** The label of the button below the fields. */
-  searchLabel?: string;
+  searchButtonLabel?: string;
   onSearch?: () => void;
 };
 
@@ -22,7 +22,7 @@ type FilterBarProps<T extends object> = TextFieldProps<T> & {
 export function FilterBar<T extends object>({
   children,
   startsOpen = false,
-  searchLabel,
+  searchButtonLabel,
   onSearch,
   ...field
 }: FilterBarProps<T>) {
@@ -49,7 +49,7 @@ export function FilterBar<T extends object>({
           </Scroll>
           <ButtonBase
             type="submit"
-            text={searchLabel ?? t('searching')}
+            text={searchButtonLabel ?? t('searching')}
             icon="search"
             containerStyle={styles.button}
             onPress={find}

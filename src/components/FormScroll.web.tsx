@@ -7,10 +7,10 @@ export function FormScroll(props: ScrollViewProps) {
   const [isFocusable, setIsFocusable] = useState(false);
   useEffect(() => {
     const node = scroll.current?.getScrollableNode() as unknown as HTMLElement;
-    const updateFocusable = () =>
+    const updateIsFocusable = () =>
       setIsFocusable(node.scrollHeight > node.clientHeight && !node.querySelector('input, button, [tabindex="0"]'));
     // An observer reports heights after the page's layout; reading them earlier would force a second layout.
-    const observer = new ResizeObserver(updateFocusable);
+    const observer = new ResizeObserver(updateIsFocusable);
     observer.observe(node.firstElementChild!);
     return () => observer.disconnect();
   }, []);

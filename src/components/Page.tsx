@@ -74,9 +74,9 @@ export function Page({
           {step === undefined ? (
             content
           ) : (
-            <Arriving key={step} step={step}>
+            <SlideIn key={step} step={step}>
               {content}
-            </Arriving>
+            </SlideIn>
           )}
           {footer && <View style={styles.footer}>{footer}</View>}
         </OnWhite>
@@ -89,7 +89,7 @@ export function Page({
 let previousStep: number | undefined;
 
 /** Slides a later step in from the right, an earlier one from the left. */
-function Arriving({ step, children }: { step: number; children: ReactNode }) {
+function SlideIn({ step, children }: { step: number; children: ReactNode }) {
   const [from] = useState(() => (previousStep === undefined || isMotionReduced() ? 0 : Math.sign(step - previousStep)));
   const [slide] = useState(() => new Animated.Value(from));
   useEffect(() => {

@@ -9,7 +9,7 @@ const listOf = (rows: string[]) => ({
   shown: observable(15),
   failed: observable<boolean | string | undefined>(undefined),
   reload: jest.fn(async () => {}),
-  more: () => {},
+  showMore: () => {},
 });
 
 test('a list shows its empty state only after it has loaded, and can be reloaded after a failure', async () => {

@@ -19,12 +19,12 @@ interface PhotoFieldProps {
   t?: TextKey;
   label?: string;
   /**
-   * Receives the photo, with the position if the field is `located`. The loading overlay stays until this resolves, and
+   * Receives the photo, with the position if the field is `needsPosition`. The loading overlay stays until this resolves, and
    * errors that it throws are shown.
    */
   onPick: (photo: Photo, position?: Position) => unknown;
   /** Looks up the phone's position; without one no photo is accepted. */
-  located?: boolean;
+  needsPosition?: boolean;
   /** Opens the camera at once, without offering existing pictures. */
   cameraOnly?: boolean;
   /** Opens the front camera at once, for a face; the photo is cropped to a square. */
@@ -49,7 +49,7 @@ const whereAmI = async () => (await import('../platform/position')).whereAmI();
 /** Takes a new photo or lets the user choose an existing one, and passes it to `onPick`. */
 export function PhotoField({
   onPick,
-  located,
+  needsPosition,
   cameraOnly,
   face,
   hasPhotos,
@@ -70,7 +70,7 @@ export function PhotoField({
       setOpen(false);
       let position: Position | undefined;
       try {
-        if (located) position = await whereAmI();
+        if (needsPosition) position = await whereAmI();
       } catch (error) {
         return error;
       }

@@ -5,8 +5,8 @@ import { Drawing } from './Drawing';
 import { colors } from './theme';
 
 /** Fractions of the code's side: the width of the white border, and the side of the code with its border. */
-const BORDER = 1 / 16;
-const WITH_BORDER = 1 + 2 * BORDER;
+const BORDER_OF_SIDE = 1 / 16;
+const WITH_BORDER = 1 + 2 * BORDER_OF_SIDE;
 
 interface QrCodeProps {
   code: string;
@@ -23,11 +23,11 @@ interface QrCodeProps {
 export const QrCode = ({ code, side, logo }: QrCodeProps) =>
   code !== '' && (
     <View style={styles.place}>
-      <View style={{ margin: -BORDER * side }}>
+      <View style={{ margin: -BORDER_OF_SIDE * side }}>
         <QRCode
           value={code}
           size={WITH_BORDER * side}
-          quietZone={WITH_BORDER * BORDER * side} // the border's width before the package scales everything down to `size`
+          quietZone={WITH_BORDER * BORDER_OF_SIDE * side} // the border's width before the package scales everything down to `size`
           ecl="Q"
           onError={report}
         />

@@ -31,7 +31,7 @@ test.each([
   langStore.lang.set('vi');
   jest.mocked(scanFromURLAsync).mockResolvedValue([code('first', one!), code('second', two!), code('third', three!)]);
   const onClose = jest.fn();
-  await render(<Scanner find={found => found} notFoundMessage="randomError" onClose={onClose} />);
+  await render(<Scanner find={found => found} badPictureMessage="randomError" onClose={onClose} />);
   await userEvent.press(await screen.findByText('Chọn ảnh'));
   await waitFor(() => expect(onClose).toHaveBeenCalledWith(meant));
 });

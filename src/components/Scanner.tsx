@@ -14,12 +14,12 @@ import { Viewfinder } from './Viewfinder';
 interface ScannerProps<Found> {
   find: (code: string) => Found | undefined | Promise<Found | undefined>;
   /** The message for a chosen picture without a usable code. */
-  notFoundMessage: TextKey;
+  badPictureMessage: TextKey;
   onClose: (found?: Found) => void;
 }
 
 /** Scans QR codes until `find` returns a result for one. The user can choose a picture of a code, too. */
-export function Scanner<Found>({ find, notFoundMessage, onClose }: ScannerProps<Found>) {
+export function Scanner<Found>({ find, badPictureMessage, onClose }: ScannerProps<Found>) {
   const t = useT();
   const last = useRef('');
   const { run } = useAction(
@@ -46,7 +46,7 @@ export function Scanner<Found>({ find, notFoundMessage, onClose }: ScannerProps<
     // takes the largest: a screenshot of an enlarged code may also show smaller ones behind it
     const [code] = codes.sort((one, next) => sizeOf(next) - sizeOf(one));
     const isFound = code ? await run(code.data) : false;
-    if (isFound === false) await say(t(notFoundMessage));
+    if (isFound === false) await say(t(badPictureMessage));
   });
   return (
     <Viewfinder

@@ -20,7 +20,7 @@ interface SheetProps {
   undismissable?: boolean;
   lightBackdrop?: boolean;
   /** A question with a few large choices: its title is larger, and there is no handle. */
-  isQuestion?: boolean;
+  isMenu?: boolean;
   /** Shows the insurer's logo next to the title. */
   logo?: boolean;
   /** Always takes the maximum height. */
@@ -36,7 +36,7 @@ export function Sheet({
   onClose,
   undismissable,
   lightBackdrop,
-  isQuestion,
+  isMenu,
   logo,
   full,
   scrolls = true,
@@ -65,7 +65,7 @@ export function Sheet({
     <ModalBackdrop onClose={undismissable ? undefined : onClose} light={lightBackdrop} label={title ?? label}>
       <Rising offset={drag}>
         <View style={[styles.sheet, full ? { height } : { maxHeight: height }, !footer && { paddingBottom: bottom }]}>
-          {!undismissable && !isQuestion && (
+          {!undismissable && !isMenu && (
             <View style={styles.handle} {...pull.panHandlers}>
               <View style={styles.grip} />
             </View>
@@ -76,8 +76,8 @@ export function Sheet({
                 role="heading"
                 aria-level={2}
                 txt={title}
-                type={isQuestion ? 'h1' : 'h2'}
-                color={isQuestion ? colors.black : colors.blue}
+                type={isMenu ? 'h1' : 'h2'}
+                color={isMenu ? colors.black : colors.blue}
                 textAlign={logo ? 'left' : 'center'}
                 style={styles.words}
               />

@@ -38,12 +38,12 @@ function lineOf([first, ...others]: Stroke): string {
 /** The bounding box of the strokes. */
 function boundsOf(strokes: readonly Stroke[]) {
   const points = strokes.flat();
-  const side = (axis: 0 | 1) => {
+  const startAndLength = (axis: 0 | 1) => {
     const values = points.map(point => point[axis]);
     const start = Math.min(...values) - ink.strokeWidth;
     return [start, Math.ceil(Math.max(...values) + ink.strokeWidth - start)] as const;
   };
-  const [[x, width], [y, height]] = [side(0), side(1)];
+  const [[x, width], [y, height]] = [startAndLength(0), startAndLength(1)];
   return { x, y, width, height };
 }
 

@@ -23,7 +23,7 @@ interface SwipeRowProps {
   /** The actions of the card; false ones are left out. */
   actions: readonly (RowAction | false)[];
   /** What the card is about, for screen readers. */
-  label: string;
+  cardLabel: string;
   children: ReactNode;
 }
 
@@ -32,7 +32,7 @@ interface SwipeRowProps {
  * corner of the card is tapped. If there is only one action, the corner is its button, and the button behind the card
  * is rendered only at the first swipe, since lists hold many cards.
  */
-export function SwipeRow({ actions: given, label, children }: SwipeRowProps) {
+export function SwipeRow({ actions: given, cardLabel, children }: SwipeRowProps) {
   const actions = given.filter(action => action !== false);
   const [first, second] = actions;
   const only = second ? undefined : first;
@@ -82,7 +82,7 @@ export function SwipeRow({ actions: given, label, children }: SwipeRowProps) {
             return (
               <Touch
                 key={icon}
-                aria-label={`${words}, ${label}`}
+                aria-label={`${words}, ${cardLabel}`}
                 tabIndex={only ? -1 : 0}
                 style={[styles.action, i === 0 && styles.first, { backgroundColor: colors[color] }]}
                 onPress={() => {
@@ -105,7 +105,7 @@ export function SwipeRow({ actions: given, label, children }: SwipeRowProps) {
         {children}
         {first && (
           <Touch
-            aria-label={`${only ? wordsOf(only) : translate('open').trim()}, ${label}`}
+            aria-label={`${only ? wordsOf(only) : translate('open').trim()}, ${cardLabel}`}
             tabIndex={only ? 0 : -1}
             hitSlop={0}
             style={styles.corner}

@@ -103,7 +103,7 @@ export function Reminder({ t, txt, children }: { t?: TextKey; txt?: string; chil
 }
 
 /** Says which list a page shows, if other pages have the same title. */
-export const ListBadge = ({ t, icon }: { t: TextKey; icon: IconName }) => (
+export const ListTitle = ({ t, icon }: { t: TextKey; icon: IconName }) => (
   <View role="heading" aria-level={2} style={styles.list}>
     <Icon name={icon} size={18} color={colors.white} />
     <BaseText t={t} type="field" bold scalesLikeTitle color={colors.white} style={styles.words} />

@@ -45,8 +45,8 @@ export function Viewfinder({ t, onClose, camera, children, buttons, ...scanner }
   // Checks again when the user returns, perhaps from granting the permission in the phone's settings.
   useEffect(() => {
     if (!isRefused || isWeb) return;
-    const checkPermission = () => getCameraPermissionsAsync().then(setPermission);
-    const listener = AppState.addEventListener('change', now => now === 'active' && void checkPermission());
+    const refreshPermission = () => getCameraPermissionsAsync().then(setPermission);
+    const listener = AppState.addEventListener('change', now => now === 'active' && void refreshPermission());
     return () => listener.remove();
   }, [isRefused]);
   const view = useRef<ViewInstance>(null);

@@ -44,7 +44,7 @@ test.each<[string, () => ReactElement, string]>([
   [
     'a group of radio buttons',
     () => (
-      <Choices t="gender" at={pathOf(order, 'code')}>
+      <Choices t="gender" fieldPath={pathOf(order, 'code')}>
         <TickBox value={false} onChange={() => {}} t="male" />
         <TickBox value={false} onChange={() => {}} t="female" />
       </Choices>

@@ -24,9 +24,9 @@ export const Metrics = {
 };
 
 /** The width on which sizes are based: at least 360, even if the window is narrower, such as in a zoomed page. */
-const baseWidth = Math.max(360, Metrics.screenWidth);
+const layoutWidth = Math.max(360, Metrics.screenWidth);
 /** Most sizes are fractions of the width. */
-export const ofWidth = (part: number): number => part * baseWidth;
+export const ofWidth = (part: number): number => part * layoutWidth;
 
 /** The user's font scale, from the phone's settings or the browser's font size. */
 const fontScale =
@@ -40,4 +40,4 @@ export const textScale = fontScaleUpTo(2);
 export const titleScale = fontScaleUpTo(1.3);
 
 /** Whether text is so large for the window that elements usually side by side must be stacked. */
-export const isCrowded = textScale * (baseWidth / Metrics.screenWidth) > 1.3;
+export const isCrowded = textScale * (layoutWidth / Metrics.screenWidth) > 1.3;

@@ -22,7 +22,7 @@ interface Row {
   detailOperation: string;
   /**
    * Determines which amount of a cart row is the price, and the text at the payment gateway. If the purchase has a
-   * `payText`, that text is used for payments right after ordering.
+   * `gatewayText`, that text is used for payments right after ordering.
    */
   paymentFamily: 'usual' | 'accident' | 'property';
 }

@@ -10,7 +10,7 @@ interface SubKind {
   /** The name of its box in the form: unique, even if two kinds have the same use. */
   formFlag: string;
   /** Uses that untick and disable this one when they are ticked, by their `formFlag`. */
-  conflictsWith?: readonly string[];
+  disabledBy?: readonly string[];
 }
 interface Kind {
   kind: number;
@@ -25,40 +25,40 @@ export const CAR_KINDS = [
     title: 'carNotForLogisticsBusiness',
     subs: [
       { title: 'carForPractice', orderFlag: 'XeTapLai', formFlag: 'carForPractice' },
-      { title: 'pickupTruck', orderFlag: 'XePickUp', formFlag: 'pickupTruck', conflictsWith: ['van'] },
+      { title: 'pickupTruck', orderFlag: 'XePickUp', formFlag: 'pickupTruck', disabledBy: ['van'] },
       {
         title: 'moneyTruck',
         orderFlag: 'XeChoTien',
         formFlag: 'moneyTruck',
-        conflictsWith: ['carForPractice', 'pickupTruck', 'van'],
+        disabledBy: ['carForPractice', 'pickupTruck', 'van'],
       },
-      { title: 'van', orderFlag: 'XeTaiVan', formFlag: 'van', conflictsWith: ['pickupTruck'] },
+      { title: 'van', orderFlag: 'XeTaiVan', formFlag: 'van', disabledBy: ['pickupTruck'] },
     ],
   },
   {
     kind: 2,
     title: 'carForLogisticsBusiness',
     subs: [
-      { title: 'taxi', orderFlag: 'Xetaxi', formFlag: 'taxi', conflictsWith: ['bus', 'ambulance'] },
+      { title: 'taxi', orderFlag: 'Xetaxi', formFlag: 'taxi', disabledBy: ['bus', 'ambulance'] },
       {
         title: 'pickupTruck',
         orderFlag: 'XePickUp',
         formFlag: 'pickupTruckVT',
-        conflictsWith: ['vanVT', 'bus', 'ambulance'],
+        disabledBy: ['vanVT', 'bus', 'ambulance'],
       },
       {
         title: 'bus_',
         box: 'bus',
         orderFlag: 'XeBus',
         formFlag: 'bus',
-        conflictsWith: ['taxi', 'pickupTruckVT', 'vanVT', 'ambulance'],
+        disabledBy: ['taxi', 'pickupTruckVT', 'vanVT', 'ambulance'],
       },
-      { title: 'van', orderFlag: 'XeTaiVan', formFlag: 'vanVT', conflictsWith: ['pickupTruckVT', 'bus', 'ambulance'] },
+      { title: 'van', orderFlag: 'XeTaiVan', formFlag: 'vanVT', disabledBy: ['pickupTruckVT', 'bus', 'ambulance'] },
       {
         title: 'ambulance',
         orderFlag: 'XeCuuThuong',
         formFlag: 'ambulance',
-        conflictsWith: ['pickupTruckVT', 'bus', 'vanVT'],
+        disabledBy: ['pickupTruckVT', 'bus', 'vanVT'],
       },
     ],
   },
@@ -70,25 +70,25 @@ export const CAR_KINDS = [
         title: 'carForPractice',
         orderFlag: 'XeTapLai',
         formFlag: 'carForPracticeCH',
-        conflictsWith: ['vehicalPurpose', 'motoTractor'],
+        disabledBy: ['vehicalPurpose', 'motoTractor'],
       },
       {
         title: 'vehicalPurpose',
         orderFlag: 'XeChuyenDung',
         formFlag: 'vehicalPurpose',
-        conflictsWith: ['carForPracticeCH', 'vehicalTractor', 'motoTractor'],
+        disabledBy: ['carForPracticeCH', 'vehicalTractor', 'motoTractor'],
       },
       {
         title: 'vehicalTractor',
         orderFlag: 'XeDauKeo',
         formFlag: 'vehicalTractor',
-        conflictsWith: ['vehicalPurpose', 'motoTractor'],
+        disabledBy: ['vehicalPurpose', 'motoTractor'],
       },
       {
         title: 'motoTractor',
         orderFlag: 'MayKeo',
         formFlag: 'motoTractor',
-        conflictsWith: ['carForPracticeCH', 'vehicalPurpose', 'vehicalTractor'],
+        disabledBy: ['carForPracticeCH', 'vehicalPurpose', 'vehicalTractor'],
       },
     ],
   },
@@ -101,14 +101,14 @@ export type FormFlag = Sub['formFlag'];
 type Boxes = Partial<Record<FormFlag, boolean>>;
 
 /** Whether one of the ticked uses disables this special use. */
-export const isExcluded = ({ conflictsWith = [] }: SubKind, form: Boxes): boolean =>
-  conflictsWith.some(name => form[name as FormFlag]);
+export const isExcluded = ({ disabledBy = [] }: SubKind, form: Boxes): boolean =>
+  disabledBy.some(name => form[name as FormFlag]);
 
-/** The boxes to untick when a special use is ticked: those that have it in `conflictsWith`. */
+/** The boxes to untick when a special use is ticked: those that have it in `disabledBy`. */
 export const excludedBy = (use: FormFlag): Boxes =>
   Object.fromEntries(
     CAR_KINDS.flatMap((row): readonly SubKind[] => row.subs)
-      .filter(({ conflictsWith }) => conflictsWith?.includes(use))
+      .filter(({ disabledBy }) => disabledBy?.includes(use))
       .map(({ formFlag }) => [formFlag, false]),
   );
 

@@ -22,7 +22,7 @@ export function PaperPhoto<T extends object>({
   const remove = () => of.merge({ [field]: '' } as Partial<T>);
   return (
     <>
-      <PhotoField onPick={take} hasPhotos={!!photo} located={typeof name === 'object'} />
+      <PhotoField onPick={take} hasPhotos={!!photo} needsPosition={typeof name === 'object'} />
       {!!photo && <PhotoGrid photos={[photo]} shape="paper" onRemove={removable ? remove : undefined} />}
     </>
   );

@@ -28,7 +28,7 @@ interface PeopleSheetProps<T extends WithPeople> {
 export function PeopleSheet<T extends WithPeople>({ of, form, onClose }: PeopleSheetProps<T>) {
   const order: RecordValue<WithPeople> = of;
   const count = useValue(order, ({ people = [] }) => people.length);
-  const isOpen = useIsMounted();
+  const isSheetOpen = useIsMounted();
   const wrong = usePersonWithError();
   const finish = () => {
     const fault = allFaults(form.rules, draftOf(of));
@@ -53,7 +53,7 @@ export function PeopleSheet<T extends WithPeople>({ of, form, onClose }: PeopleS
       <CardList
         count={count}
         scrollToIndex={wrong}
-        card={at => <PersonCard of={order} at={at} form={form} isOpen={isOpen} />}
+        card={at => <PersonCard of={order} at={at} form={form} isSheetOpen={isSheetOpen} />}
       />
     </Sheet>
   );

@@ -51,7 +51,7 @@ const steps = [Step];
 let defaults: Partial<Form> = {};
 let keepsOnBack: (() => boolean) | undefined;
 function mockForm() {
-  return <Wizard t="insurrance" record={form} start={() => defaults} steps={steps} keepsOnBack={keepsOnBack} />;
+  return <Wizard t="insurrance" record={form} initialValues={() => defaults} steps={steps} keepsOnBack={keepsOnBack} />;
 }
 
 const question = /^Các ảnh chưa được gửi sẽ mất/;

@@ -49,7 +49,7 @@ export function deepEqual(one: unknown, other: unknown): boolean {
 }
 
 /** The fields in `names` that aren't empty, rewritten by `write`. */
-export const rewritten = <T extends object>(
+export const rewrittenFields = <T extends object>(
   order: Partial<T>,
   names: readonly (keyof T)[],
   write: (text: string) => string,

@@ -30,7 +30,7 @@ function rateFieldWhere(
   const at = list_hmbh.findIndex(item => orderItems([item]).some(matches));
   return at < 0 ? undefined : `list_hmbh.${at}.ty_le`;
 }
-export const missingRateField = (order: Partial<WithItems>) =>
+export const fieldOfMissingRate = (order: Partial<WithItems>) =>
   rateFieldWhere(({ tylephi_bh }) => !(Number(tylephi_bh) > 0), order);
 
 export const enoughRate: ItemRule = [
@@ -40,7 +40,7 @@ export const enoughRate: ItemRule = [
 ];
 
 /** The sums of all items together may not exceed `most`. */
-export const sumUpTo = (most: number, message: TextKey): ItemRule => [
+export const totalUpTo = (most: number, message: TextKey): ItemRule => [
   ({ order }) => sumOf(orderItems(order.list_hmbh)) > most,
   message,
   ({ order: { list_hmbh = [] } }) => `list_hmbh.${list_hmbh.findIndex(item => orderItems([item]).length)}.so_tien`,

@@ -1,12 +1,12 @@
 import { observable } from '../utils/observable';
 
 /** Requests for another orientation than portrait, until they are withdrawn. */
-export const landscape = observable<readonly { mayRotate: boolean }[]>([]);
+export const orientationRequests = observable<readonly { mayRotate: boolean }[]>([]);
 
 /** Applies the newest request, else portrait. Most browsers refuse: then users turn the phone themselves. */
-async function turn() {
+async function applyOrientation() {
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
-  const wish = landscape.get().at(-1);
+  const wish = orientationRequests.get().at(-1);
   await lockAsync(
     wish?.mayRotate ? OrientationLock.DEFAULT : wish ? OrientationLock.LANDSCAPE : OrientationLock.PORTRAIT_UP,
   );
@@ -14,11 +14,11 @@ async function turn() {
 
 function request(mayRotate: boolean): () => void {
   const wish = { mayRotate };
-  landscape.set([...landscape.get(), wish]);
-  turn().catch(() => {});
+  orientationRequests.set([...orientationRequests.get(), wish]);
+  applyOrientation().catch(() => {});
   return () => {
-    landscape.set(landscape.get().filter(one => one !== wish));
-    turn().catch(() => {});
+    orientationRequests.set(orientationRequests.get().filter(one => one !== wish));
+    applyOrientation().catch(() => {});
   };
 }
 

@@ -1,9 +1,9 @@
 import {
   cartTitle,
-  cleanName,
+  cleanText,
   getTitleByLocale,
   getTitleVNByLocale,
-  comparableName,
+  nameInCapitals,
   parametersOf,
   secondPiece,
   removeAccents,
@@ -60,8 +60,8 @@ test.each([
 });
 
 test('cleans typed names and names read from documents, and removes accents', () => {
-  expect(cleanName('  nguyễn "Văn" An \t\n đường 3/2 ')).toBe('Nguyễn  Văn  An\nđường 3/2');
-  expect(comparableName(' Nguyễn 12Văn An ')).toBe('NGUYỄN VĂN AN');
+  expect(cleanText('  nguyễn "Văn" An \t\n đường 3/2 ')).toBe('Nguyễn  Văn  An\nđường 3/2');
+  expect(nameInCapitals(' Nguyễn 12Văn An ')).toBe('NGUYỄN VĂN AN');
   expect(removeAccents('Đường Nguyễn Huệ')).toBe('Duong Nguyen Hue');
 });
 

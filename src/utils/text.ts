@@ -8,7 +8,7 @@ export const trimSpace = (text: string): string =>
     .join('\n');
 
 /** Cleans names, addresses and invoice details: capitalises the start, replaces quotes and some symbols with spaces. */
-export function cleanName(text: string): string {
+export function cleanText(text: string): string {
   const plain = trimSpace(text).replace(/['":;&=#!*^%$)(]/g, ' ');
   return plain.charAt(0).toUpperCase() + plain.slice(1);
 }
@@ -21,7 +21,7 @@ export const removeAccents = (text: string): string =>
     .replaceAll('Đ', 'D');
 
 /** Normalises a person's name for comparison: in capitals, without digits. */
-export const comparableName = (text: string): string => trimSpace(text.trim().replace(/\d/g, '')).toUpperCase();
+export const nameInCapitals = (text: string): string => trimSpace(text.trim().replace(/\d/g, '')).toUpperCase();
 
 /** The piece after the first delimiter, up to the next one; the whole text if it has no delimiter. */
 export const secondPiece = (text: string, delimiter: string): string => text.split(delimiter)[1] ?? text;

@@ -39,7 +39,7 @@ export function DigitsField<T extends object>({
   return (
     <TextField
       inputMode="numeric"
-      at={[of && pathOf(of, String(name))]}
+      fieldPaths={[of && pathOf(of, String(name))]}
       {...rest}
       value={text}
       selection={selection}

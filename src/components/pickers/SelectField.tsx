@@ -10,9 +10,9 @@ export function SelectField<T extends object>({ of, name, value, onChange, optio
   const [text, setText] = useBound({ of, name, value, onChange } as Bound<T, string>);
   return (
     <DropdownField
-      at={[of && pathOf(of, String(name))]}
+      fieldPaths={[of && pathOf(of, String(name))]}
       {...box}
-      showsWholeText
+      showsRawText
       search={false}
       text={text ?? ''}
       entries={options.map(Text => ({ Text, Value: Text }))}

@@ -16,7 +16,7 @@ interface Kind {
   wheels: readonly Part[];
   title: readonly TextKey[];
   /** The card's width, as a fraction of the window's. */
-  width: number;
+  cardWidth: number;
   icon: IconName;
 }
 
@@ -26,17 +26,17 @@ export const kinds = {
     pattern: 'DD/MM/YYYY',
     wheels: ['day', 'month', 'year'],
     title: ['choose', 'day_month_year'],
-    width: 0.85,
+    cardWidth: 0.85,
     icon: 'date',
   },
-  month: { pattern: 'MM/YYYY', wheels: ['month', 'year'], title: ['choose_month_year'], width: 0.6, icon: 'date' },
-  year: { pattern: 'YYYY', wheels: ['year'], title: ['year'], width: 0.5, icon: 'date' },
-  time: { pattern: 'HH:mm', wheels: ['hour', 'minute'], title: ['choose_gio_phut'], width: 0.6, icon: 'time' },
+  month: { pattern: 'MM/YYYY', wheels: ['month', 'year'], title: ['choose_month_year'], cardWidth: 0.6, icon: 'date' },
+  year: { pattern: 'YYYY', wheels: ['year'], title: ['year'], cardWidth: 0.5, icon: 'date' },
+  time: { pattern: 'HH:mm', wheels: ['hour', 'minute'], title: ['choose_gio_phut'], cardWidth: 0.6, icon: 'time' },
   moment: {
     pattern: 'DD/MM/YYYY HH:mm',
     wheels: ['day', 'month', 'year', 'hour', 'minute'],
     title: ['choose', 'day_month_year'],
-    width: 0.7,
+    cardWidth: 0.7,
     icon: 'date',
   },
 } satisfies Record<string, Kind>;
@@ -63,7 +63,7 @@ interface WheelSheetProps {
 /** A wheel picker on a card; only its button returns the chosen value. */
 export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone, onClose }: WheelSheetProps) {
   const t = useT();
-  const { pattern, wheels, title, width }: Kind = kinds[kind];
+  const { pattern, wheels, title, cardWidth }: Kind = kinds[kind];
   const [start] = useState(() => readPicked(text, pattern, new Date()));
   const [years] = useState(() => {
     const usual = yearsAround(back, ahead);
@@ -97,7 +97,7 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
   return (
     <ModalBackdrop onClose={onClose} label={heading}>
       <View style={styles.above} />
-      <View style={[styles.card, { width: width * Metrics.screenWidth }]}>
+      <View style={[styles.card, { width: cardWidth * Metrics.screenWidth }]}>
         <BaseText role="heading" aria-level={2} txt={heading} type="body" bold textAlign="center" />
         <View style={styles.wheels}>
           {wheels.map(part => (

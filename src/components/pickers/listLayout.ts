@@ -10,14 +10,14 @@ export function matching<E>(entries: readonly E[], read: (entry: E) => string, t
  * Places a list below its field if there is room, otherwise above it. If it fits neither way, it covers the field. A
  * list that is too high to fit between the edges is shortened.
  */
-export function placeList(
-  wanted: { below: number; above: number; height: number },
+export function fitList(
+  wanted: { topIfBelow: number; endIfAbove: number; height: number },
   edges: { top: number; bottom: number },
 ) {
   const height = Math.min(wanted.height, edges.bottom - edges.top);
-  const above = wanted.above - height;
-  if (wanted.below + height > edges.bottom && above >= edges.top) return { top: above, height };
-  return { top: Math.max(edges.top, Math.min(wanted.below, edges.bottom - height)), height };
+  const above = wanted.endIfAbove - height;
+  if (wanted.topIfBelow + height > edges.bottom && above >= edges.top) return { top: above, height };
+  return { top: Math.max(edges.top, Math.min(wanted.topIfBelow, edges.bottom - height)), height };
 }
 
 /** Maximum number of lines per entry; unlimited if `isCrowded`. */

@@ -11,7 +11,7 @@ import type { IconName } from '../../data/icons';
 import { type TextKey, useT } from '../../i18n/language';
 
 /** The logo above the form, on the blue background; `corner` is at the top right. */
-export const SignInGround = ({ corner, children }: { corner: ReactNode; children: ReactNode }) => (
+export const SignInLayout = ({ corner, children }: { corner: ReactNode; children: ReactNode }) => (
   <View style={styles.page}>
     <View style={styles.veil} />
     <View style={styles.mark}>

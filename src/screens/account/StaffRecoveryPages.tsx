@@ -6,8 +6,8 @@ import { Screens } from '../../data/routes';
 import { useT } from '../../i18n/language';
 import { navigate } from '../../platform/navigation';
 import { recordValue } from '../../utils/observable';
-import { FlowPage, FlowButton } from './PasswordFlowPages';
-import { recoveryFlow } from './passwordFlows';
+import { FlowPage, FlowButton } from './AccountFlowPages';
+import { recoveryFlow } from './accountFlows';
 
 // Nothing opens these pages yet, and they send nothing: no service resets staff passwords.
 

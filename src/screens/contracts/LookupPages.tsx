@@ -14,7 +14,7 @@ import { FoundCard } from './VehicleCard';
 import { fetchFound, type FoundPolicy, readFound } from './vehicles';
 
 /** Looks up the policy of a vehicle, which the user can then add to their list. */
-export const LookupPage = () => (
+export const VehicleLookupPage = () => (
   <PolicyLookupPage
     t="quanlyhopdongbh"
     title="search_donbh"

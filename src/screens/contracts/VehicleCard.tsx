@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { FactCard } from '../../components/FactCard';
 import { SwipeRow } from '../../components/SwipeRow';
 import { useNames } from '../../i18n/language';
-import { printedCode, type VehiclePolicyRow } from '../../stores/contractStores';
+import { qrContent, type VehiclePolicyRow } from '../../stores/contractStores';
 import type { FoundPolicy } from './vehicles';
 
 interface VehicleCardProps {
@@ -41,7 +41,7 @@ export const ContractCard = memo(function ContractCard({ contract, onOpen, onRem
   const product = useNames()(contract.ten_sp, contract.ten_sp_eng);
   const label = [contract.ten_khach, contract.bien_ksoat].filter(Boolean).join(', ');
   return (
-    <SwipeRow label={label} actions={[{ icon: 'remove', t: 'xoa', onPress: () => void onRemove(contract) }]}>
+    <SwipeRow cardLabel={label} actions={[{ icon: 'remove', t: 'xoa', onPress: () => void onRemove(contract) }]}>
       <VehicleCard
         owner={contract.ten_khach}
         plate={contract.bien_ksoat}
@@ -49,7 +49,7 @@ export const ContractCard = memo(function ContractCard({ contract, onOpen, onRem
         end={contract.ngay_cuoi_seri}
         serial={contract.so_seri}
         product={product}
-        qr={printedCode(contract)}
+        qr={qrContent(contract)}
         onPress={() => void onOpen(contract)}
       />
     </SwipeRow>

@@ -22,7 +22,7 @@ const general = levelsOf({
 const of010706 = levelsOf({ 1: '0501 0506 0507 0508', 2: '0502 0505 0509 0510', 3: '0503 0504' });
 
 /** By programme: the benefit that has level 3 there, but level 2 in all others. */
-const detailBenefitByProgramme: Record<string, string | undefined> = { CNG2: '040046', CNG6: '050005' };
+const level3BenefitByProgramme: Record<string, string | undefined> = { CNG2: '040046', CNG6: '050005' };
 
 interface BenefitCodes {
   ma_dieutri: string;
@@ -31,7 +31,7 @@ interface BenefitCodes {
 /** `ma_ctu` is the contract's programme, `ma_sp` its product. */
 export function benefitLevel(row: BenefitCodes, { ma_ctu, ma_sp }: { ma_ctu: string; ma_sp: string }): Level {
   const [code, levels] = ma_sp === '010706' ? [row.ma_dieutri, of010706] : [row.ma_dieutri_new, general];
-  return detailBenefitByProgramme[ma_ctu] === code ? 3 : levels(code);
+  return level3BenefitByProgramme[ma_ctu] === code ? 3 : levels(code);
 }
 
 const limitedByDays =

@@ -5,7 +5,7 @@ import { langStore } from '../../i18n/language';
 import { api } from '../../stores/api';
 import type { PeopleContract } from '../../stores/contractStores';
 import { identityRules } from './identity';
-import { expiredOpening, fetchFor, validOpening } from './people';
+import { openingOfExpired, fetchFor, openingOfValid } from './people';
 import { carView, motorbikeView } from './vehicleViews';
 
 const covers = ({ covers: all }: ReturnType<typeof carView>) =>
@@ -51,7 +51,7 @@ test('a motorbike contract shows the compulsory cover only if it has a premium',
   expect([view('0'), view()]).toEqual([{}, {}]);
 });
 
-const lists = { valid: validOpening, expired: expiredOpening };
+const lists = { valid: openingOfValid, expired: openingOfExpired };
 test.each([
   // list, kind and programme, whether the user is staff; the key sent, the sheet opened
   ['valid', 'CSSK', 'CNG1', false, 'card number', 'MODAL_DETAIL_CSSK_HDBH_CN'],
@@ -84,7 +84,7 @@ test('the documents of a health-care card are requested with its start date unch
   jest.spyOn(request, 'Get_ChiTiet_QLHD_CNG').mockResolvedValue(reply);
   const documents = jest.spyOn(request, 'Get_List_Attach_Infor_App').mockResolvedValue(undefined);
   const card = { doituong_bh_tcd: 'CSSK', ma_ctu: 'CNG1', ma_donvi: '01', ma_kh: 'KH01' };
-  await fetchFor(validOpening)(card as PeopleContract);
+  await fetchFor(openingOfValid)(card as PeopleContract);
   expect(documents).toHaveBeenCalledWith(ngay_dau, '01', 'KH01');
 });
 

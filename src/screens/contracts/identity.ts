@@ -2,7 +2,7 @@ import { asDay, asText, type RawRecord } from '../../api/read';
 import { readIdentity } from '../../forms/papers';
 import type { Rule } from '../../forms/rules';
 import { getAge } from '../../utils/dates';
-import { comparableName } from '../../utils/text';
+import { nameInCapitals } from '../../utils/text';
 
 /** Proof of the insured person's identity: a portrait, and what OCR read on the identity card or passport. */
 export interface Identity {
@@ -33,8 +33,8 @@ export function identityRules(insured: RawRecord): readonly Rule<Partial<Identit
   const isYear = /^\d{4}$/.test(given);
   const born = isYear ? `01/01/${given}` : given;
   const year = isYear ? given : asText(insured.nam_sinh).trim();
-  const nameOf = (text: string | undefined) => comparableName(text ?? '');
-  const hasOtherName = (of: Partial<Identity>) => nameOf(of.name) !== nameOf(asText(insured.ho_ten));
+  const comparable = (text: string | undefined) => nameInCapitals(text ?? '');
+  const hasOtherName = (of: Partial<Identity>) => comparable(of.name) !== comparable(asText(insured.ho_ten));
 
   if (born && !(getAge(born) >= 18)) {
     const known = asText(insured.so_cmt_hochieu).trim();
@@ -43,13 +43,16 @@ export function identityRules(insured: RawRecord): readonly Rule<Partial<Identit
   if (!born || isYear)
     return [
       portrait,
-      [of => !nameOf(of.name) || hasOtherName(of) || (!!of.birthday && of.birthday.split('/')[2] !== year), invalid],
+      [
+        of => !comparable(of.name) || hasOtherName(of) || (!!of.birthday && of.birthday.split('/')[2] !== year),
+        invalid,
+      ],
       number,
     ];
   return [
     portrait,
     number,
-    [of => !nameOf(of.name), invalid],
+    [of => !comparable(of.name), invalid],
     [of => hasOtherName(of) || of.birthday !== born, mismatch],
   ];
 }

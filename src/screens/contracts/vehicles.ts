@@ -1,11 +1,11 @@
-import { DAY, reader } from '../../api/read';
+import { AS_DAY, reader } from '../../api/read';
 import { ok, refusal, request } from '../../api/request';
 import { ask, say, useAction } from '../../components/feedback';
 import { Screens, type Target } from '../../data/routes';
 import { langStore } from '../../i18n/language';
 import { api } from '../../stores/api';
 import type { VehiclePolicyRow } from '../../stores/contractStores';
-import type { PagedList } from '../../stores/pagedList';
+import type { ListStore } from '../../stores/listStore';
 import { userStore } from '../../stores/userStore';
 
 /** A policy as the lookup lists it. */
@@ -19,8 +19,8 @@ export const readFound = reader({
   ten_khach: '',
   ten_sp: '',
   ten_sp_ta: '',
-  ngay_dau: DAY,
-  ngay_cuoi: DAY,
+  ngay_dau: AS_DAY,
+  ngay_cuoi: AS_DAY,
 });
 export type FoundPolicy = ReturnType<typeof readFound>;
 
@@ -53,7 +53,7 @@ export const fetchFound = (found: FoundPolicy) =>
   });
 
 /** Removes a contract from the user's list; the vehicle stays insured. */
-export function useRemoval(list: PagedList<VehiclePolicyRow>) {
+export function useRemoval(list: ListStore<VehiclePolicyRow>) {
   const { run: removeFromList } = useAction(
     async ({ pr_key, ma_ctu, ma_nlvl, so_seri }: VehiclePolicyRow) => {
       // For staff, the service expects the default customer of their unit.

@@ -13,7 +13,7 @@ export function ChoiceSheet(menu: Menu) {
   const [{ title, choices }, setMenu] = useState(menu);
   const choose = (choice: Choice) => ('choices' in choice ? setMenu(choice) : void open(choice));
   return (
-    <Sheet isQuestion t={title} onClose={goBack}>
+    <Sheet isMenu t={title} onClose={goBack}>
       <Row style={styles.choices}>
         {choices.map(choice => (
           <ChoiceTile key={choice.title} t={choice.title} icon={choice.icon} onPress={() => choose(choice)} />

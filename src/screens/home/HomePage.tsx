@@ -11,13 +11,13 @@ import { bhHomeStore } from '../../stores/bhHomeStore';
 import { cartStore } from '../../stores/cartStore';
 import { userStore } from '../../stores/userStore';
 import { useValue } from '../../utils/observable';
-import { AboutSheet } from './AboutSheet';
+import { AboutInsurerSheet } from './AboutInsurerSheet';
 import { Banners } from './Banners';
 import { PersonHeader } from './PersonHeader';
 import { ProductGrid } from './ProductGrid';
 import { openTile, sectionsOf } from './tiles';
 
-const openAbout = () => void modalController.open(close => <AboutSheet onClose={close} />);
+const openAbout = () => void modalController.open(close => <AboutInsurerSheet onClose={close} />);
 
 /** Shows what this user can do, without waiting for the lists that it preloads for forms. */
 export function HomePage() {

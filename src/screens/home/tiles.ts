@@ -28,11 +28,11 @@ export async function open(target: Target | undefined): Promise<void> {
   if (!target || !openTarget(target)) await say(langStore.translate('notify_update'));
 }
 
-export async function openTile({ product, title, opens, isOrder, notSold }: Tile): Promise<void> {
+export async function openTile({ product, title, opens, needsDepartment, notSold }: Tile): Promise<void> {
   // This message is Vietnamese in both languages.
   if (notSold) return say(lookUp('notify_update', 'vi'));
   const { ma_phong, menuByUser } = userStore.userInfo.get();
-  if (isOrder && api.isManager.get() && !ma_phong)
+  if (needsDepartment && api.isManager.get() && !ma_phong)
     return say('Tài khoản quý khách chưa có mã phòng yêu cầu cập nhật mã phòng trước khi tạo đơn!');
   const entry = product === 'carLiability' && menuByUser?.find(({ ten_hienthi }) => isTextOf(title, ten_hienthi));
   const isLiabilityOnly = entry && entry.url === 'tndsInsurrance';

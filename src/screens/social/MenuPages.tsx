@@ -21,7 +21,7 @@ const Menu = ({ of }: { of: typeof SOCIAL_LOOKUP_MENU }) =>
   ));
 
 export const ManagementMenuPage = () => (
-  <Page header={<ListPageHeader t="quanlychung" isMenu />} greyBackground>
+  <Page header={<ListPageHeader t="quanlychung" hidesHome />} greyBackground>
     <Menu of={SOCIAL_MANAGEMENT_MENU} />
   </Page>
 );

@@ -25,10 +25,10 @@ export const STATE_SUPPORT = [
 ];
 export const isStateSupport = (rate: string | undefined): boolean =>
   STATE_SUPPORT.some(({ Value }) => String(Value) === rate);
-export const SOCIAL_MONTHS = [24, 36, 48, 60];
+export const SEVERAL_YEARS_IN_MONTHS = [24, 36, 48, 60];
 
 /**
- * The kinds of health insurance: `level` is the level of benefits, `levelIfMissing` the level for people whose last
+ * The kinds of health insurance: `levelOfBenefits` is the level of benefits, `levelOfBenefitsIfMissing` the level for people whose last
  * declaration has none, `stateSupport` the state's support in percent.
  */
 export const HEALTH_KINDS = [
@@ -36,38 +36,39 @@ export const HEALTH_KINDS = [
     code: 'BHYTHGD',
     name: 'Bảo hiểm y tế hộ gia đình',
     t: 'hogiadinh',
-    level: '4',
-    levelIfMissing: '4',
+    levelOfBenefits: '4',
+    levelOfBenefitsIfMissing: '4',
     stateSupport: '0',
   },
   {
     code: 'BHYTHCN',
     name: 'Bảo hiểm y tế hộ cận nghèo',
     t: 'hocanngheo',
-    level: '3',
-    levelIfMissing: '4',
+    levelOfBenefits: '3',
+    levelOfBenefitsIfMissing: '4',
     stateSupport: '70',
   },
   {
     code: 'BHYTHNLDN',
     name: 'Bảo hiểm y tế hộ nông, lâm, diêm, ngư nghiệp',
     t: 'hononglam',
-    level: '4',
-    levelIfMissing: '2',
+    levelOfBenefits: '4',
+    levelOfBenefitsIfMissing: '2',
     stateSupport: '30',
   },
 ] as const satisfies readonly {
   code: string;
   name: string;
   t: TextKey;
-  level: string;
-  levelIfMissing: string;
+  levelOfBenefits: string;
+  levelOfBenefitsIfMissing: string;
   stateSupport: string;
 }[];
 
 /** Includes kinds that aren't offered, but occur in stored declarations. */
-const knownKinds = [...HEALTH_KINDS, { code: 'BHYTNTH', t: 'nhatuhanh' }] as const;
-export const healthKindText = (kind?: string): TextKey | undefined => knownKinds.find(({ code }) => code === kind)?.t;
+const knownHealthKinds = [...HEALTH_KINDS, { code: 'BHYTNTH', t: 'nhatuhanh' }] as const;
+export const healthKindText = (kind?: string): TextKey | undefined =>
+  knownHealthKinds.find(({ code }) => code === kind)?.t;
 
 const healthKindOptions = options(...HEALTH_KINDS.map(({ code, name }) => [code, name] as const));
 export const INSURANCE_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKindOptions];

@@ -5,11 +5,13 @@ import { bhHomeStore, type HomeInfo } from '../../stores/bhHomeStore';
 export type ListName = { [N in keyof HomeInfo]: HomeInfo[N] extends CatalogueEntry[] ? N : never }[keyof HomeInfo];
 
 /** Some codes in these lists end in a line break. */
-export const plainCode = (code: string): string => code.replaceAll('\n', '');
+export const trimmedCode = (code: string): string => code.replaceAll('\n', '');
 
 /** The entry of a code in a list, if there is one. */
 export const entryIn = (list: ListName, code: string | undefined): CatalogueEntry | undefined =>
-  (bhHomeStore.bhHomeInfo.get()[list] as CatalogueEntry[] | undefined)?.find(({ Value }) => plainCode(Value) === code);
+  (bhHomeStore.bhHomeInfo.get()[list] as CatalogueEntry[] | undefined)?.find(
+    ({ Value }) => trimmedCode(Value) === code,
+  );
 
 /** The text of a code in a list, if there is one. */
 export const nameIn = (list: ListName, code: string | undefined): string | undefined => entryIn(list, code)?.Text;
@@ -22,4 +24,4 @@ export const isMissingIn = (list: ListName, code: string | undefined): boolean =
 export const rawCode = (list: ListName, code: string): string => entryIn(list, code)?.Value ?? code;
 
 /** Code of the payment method for missed months. It isn't offered to newcomers. */
-export const MISSED_MONTHS = 'DB';
+export const MISSED_MONTHS_METHOD = 'DB';

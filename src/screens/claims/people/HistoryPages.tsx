@@ -1,12 +1,12 @@
 import { Page } from '../../../components/Page';
-import { ListBadge } from '../../../components/Titles';
+import { ListTitle } from '../../../components/Titles';
 import type { TextKey } from '../../../i18n/language';
 
 // Nothing in the app opens these two pages, and no service has data for them yet.
 
 const emptyPage = (t: TextKey) => () => (
   <Page t={t} greyBackground>
-    <ListBadge t="baohiemconnguoi" icon="peopleInsurance" />
+    <ListTitle t="baohiemconnguoi" icon="peopleInsurance" />
   </Page>
 );
 

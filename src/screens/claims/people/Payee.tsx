@@ -38,7 +38,7 @@ export function Payee() {
   };
   return (
     <>
-      <Choices t="hinh_thuc_nhan_tien" at={pathOf(record, 'hthuc_ttoan')}>
+      <Choices t="hinh_thuc_nhan_tien" fieldPath={pathOf(record, 'hthuc_ttoan')}>
         <Row>
           <TickBox t="tien_mat" value={method === CASH} onChange={() => setMethod(CASH, record.get().cashPayee)} />
           <TickBox t="chuyen_khoan" value={method === TRANSFER} onChange={() => setMethod(TRANSFER)} />

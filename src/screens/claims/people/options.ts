@@ -24,9 +24,9 @@ export const CLAIM_FORMS = [
 ] as const satisfies readonly { t: TextKey; path: string }[];
 
 /** The code of the insurer's unit in Vũng Tàu. */
-const VUNG_TAU = '16';
+const VUNG_TAU_UNIT = '16';
 /** This unit's cards allow no claims in the app, except on the contracts in `settings.claimsAllowed`. */
 export const isBlockedContract = (ma_donvi: string, so_donbh: string): boolean =>
-  ma_donvi === VUNG_TAU && !settings.claimsAllowed.includes(so_donbh);
+  ma_donvi === VUNG_TAU_UNIT && !settings.claimsAllowed.includes(so_donbh);
 /** Whether a card is from this unit: then documents can also be sent to its office. */
-export const isVungTauCard = (so_the: string): boolean => so_the.startsWith(VUNG_TAU);
+export const isVungTauCard = (so_the: string): boolean => so_the.startsWith(VUNG_TAU_UNIT);

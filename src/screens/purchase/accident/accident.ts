@@ -30,7 +30,7 @@ export const accident: Purchase<AccidentOrder, ReturnType<typeof accidentBody>> 
   total: premiumOf,
   checks: [startsInTime],
   // shows boxes for SMS, Zalo and Viber, but the service has no fields for them: the choice isn't sent
-  deliveryBoxes: 'each',
+  deliveryBoxes: 'separate',
   deliveryTitle: 'sendBHDL',
   throwsOnWrongCode: { payNow: 'ifBothTyped' },
   body: accidentBody,

@@ -23,7 +23,7 @@ export function KindSection({
     carType !== chosen &&
     of.merge({ carType, ...toFormFlags(undefined, {}), sitNumber: '', weight: '', den_so_cho: undefined });
   return (
-    <Choices icon="car" t="select_bike" require at={pathOf(of, 'carType')}>
+    <Choices icon="car" t="select_bike" require fieldPath={pathOf(of, 'carType')}>
       {CAR_KINDS.filter(({ kind }) => kind === chosen || kinds.includes(kind)).map(row => (
         <Choice key={row.kind} of={of} row={row} isChosen={chosen === row.kind} onChoose={() => choose(row.kind)} />
       ))}
@@ -50,7 +50,7 @@ function Choice({
           {row.kind === 3 && <MoneyField of={of} name="weight" t="weightByKg" placeholder unit="Kg" />}
           <TextField of={of} name="sitNumber" t="sitNumber" placeholder inputMode="numeric" />
           {row.subs.map(sub => (
-            <SpecialUse key={sub.formFlag} of={of} sub={sub} />
+            <SpecialUse key={sub.formFlag} of={of} subKind={sub} />
           ))}
         </UnderTick>
       )}
@@ -59,15 +59,15 @@ function Choice({
 }
 
 /** A special use. Its box is disabled while another ticked use excludes it. */
-function SpecialUse({ of, sub }: { of: RecordValue<VehicleOrder>; sub: Kind['subs'][number] }) {
-  const isOff = useValue(of, order => !order[sub.formFlag] && isExcluded(sub, order));
+function SpecialUse({ of, subKind }: { of: RecordValue<VehicleOrder>; subKind: Kind['subs'][number] }) {
+  const isOff = useValue(of, order => !order[subKind.formFlag] && isExcluded(subKind, order));
   return (
     <TickBox
       of={of}
-      name={sub.formFlag}
-      t={'box' in sub ? sub.box : sub.title}
+      name={subKind.formFlag}
+      t={'box' in subKind ? subKind.box : subKind.title}
       disabled={isOff}
-      onChange={ticked => ticked && of.merge(excludedBy(sub.formFlag))}
+      onChange={ticked => ticked && of.merge(excludedBy(subKind.formFlag))}
     />
   );
 }

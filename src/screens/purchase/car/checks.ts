@@ -48,8 +48,8 @@ const seatsOfKind = when(
 );
 const atMostNineSeats = seatsUpTo(() => 9);
 
-const years = ({ order }: VehicleDraft) => Number(order.incurrenceTimeVal);
-const goesOnTooLong: Check = [draft => years(draft) > 2, 'msg_check_thoihanbh', 'incurrenceTimeVal'];
+const coverYears = ({ order }: VehicleDraft) => Number(order.incurrenceTimeVal);
+const goesOnTooLong: Check = [draft => coverYears(draft) > 2, 'msg_check_thoihanbh', 'incurrenceTimeVal'];
 
 const commonChecks: Check[] = [
   ...invoiceRules(carInvoice),

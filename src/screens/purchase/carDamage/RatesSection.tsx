@@ -77,14 +77,14 @@ function StandardRate({ of }: PartProps) {
 }
 
 /** A premium that staff may change. What they type is applied when they leave the field or press "Next". */
-function PremiumField({ of, name, t }: PartProps & { name: keyof VehicleOrder['unappliedPremiums']; t: TextKey }) {
-  const text = useValue(of, order => order.unappliedPremiums?.[name] ?? order[name] ?? '');
+function PremiumField({ of, name, t }: PartProps & { name: keyof VehicleOrder['typedPremiums']; t: TextKey }) {
+  const text = useValue(of, order => order.typedPremiums?.[name] ?? order[name] ?? '');
   return (
     <MoneyField
       value={text}
       t={t}
       unit="VNĐ"
-      onChange={typed => of.merge({ unappliedPremiums: { ...of.get().unappliedPremiums, [name]: typed } })}
+      onChange={typed => of.merge({ typedPremiums: { ...of.get().typedPremiums, [name]: typed } })}
       onBlur={() => applyTypedPremiums(of)}
     />
   );

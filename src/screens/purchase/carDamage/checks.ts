@@ -137,7 +137,7 @@ export const carDamageChecks: readonly Check[] = [
 ];
 
 /** Further rules for material damage, checked once the premiums are known. */
-export const damagePremiumChecks: readonly Check[] = [
+export const carDamageChecksOncePriced: readonly Check[] = [
   [({ order }) => order.ma_loai_xe_phi === '', 'msg_chon_loai_xe', 'tenloaixe_xcg'],
   [draft => !amount(draft, 'tongphi_bh'), 'msg_khong_thuoc_dmkthac'],
   ...when(({ order }) => !!order.ThamGiaTNDSTN, [isPricedAtNothing('PhiBHTNDS'), 'msg_bhtnds_chuxe']),

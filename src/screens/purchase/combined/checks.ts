@@ -61,7 +61,7 @@ export const combinedChecks: readonly Check[] = [
   withMessage('msg_nhap_daydu_ngthamgia', everyoneIsComplete),
   [({ order }) => hasTooFewPeople(order), 'inputNumberCNKHFailedMsg', 'people'],
   ...members.rules,
-  needs('policyKind', 'msg_chon_loai_donbh'),
+  needs('renewalStatus', 'msg_chon_loai_donbh'),
   ...when<Draft<CombinedOrder>>(
     ({ order }) => isRenewal(order),
     [({ order }) => !order.claimsRatio || !(Number(order.claimsRatio) >= 0), 'msg_nhap_tyle_bt', 'claimsRatio'],

@@ -24,22 +24,22 @@ export interface CombinedOrder extends PeopleOrder, WithPeople, WithPaper, Recor
   /** A photo of the signed proposal. */
   photo: string;
   /** New or renewed. */
-  policyKind: PolicyKind['code'] | '';
+  renewalStatus: RenewalStatus['code'] | '';
   /** Whether a stored order lacks the kind of policy. `policyKind` is then set to "renewed". */
-  hasNoPolicyKind: boolean;
+  hasNoRenewalStatus: boolean;
   /** The claims ratio of the renewed policy, in percent. */
   claimsRatio: string;
 }
 
 /** New and renewed policies, with the note on their waiting period. */
-export const POLICY_KINDS = [
+export const RENEWAL_STATUSES = [
   { code: '02', t: 'newJoining', waiting: 'chu_y_cnkh_dontgmoi' },
   { code: '01', t: 'taituc_ltuc', waiting: 'chu_y_cnkh_dontt' },
 ] as const;
-type PolicyKind = (typeof POLICY_KINDS)[number];
+type RenewalStatus = (typeof RENEWAL_STATUSES)[number];
 
-export const isRenewal = ({ policyKind }: Partial<CombinedOrder>): boolean => policyKind === '01';
-export const kindOf = ({ policyKind }: Partial<CombinedOrder>): PolicyKind | undefined =>
-  POLICY_KINDS.find(({ code }) => code === policyKind);
+export const isRenewal = ({ renewalStatus }: Partial<CombinedOrder>): boolean => renewalStatus === '01';
+export const renewalStatusOf = ({ renewalStatus }: Partial<CombinedOrder>): RenewalStatus | undefined =>
+  RENEWAL_STATUSES.find(({ code }) => code === renewalStatus);
 
 export const combinedOrder = formRecord<CombinedOrder>('order');

@@ -12,7 +12,8 @@ type Check = Rule<Draft<ElectricityOrder>>;
 const required = ['ho_ten', 'cmt_hc', 'ngay_sinh', 'nhom_khach'] as const;
 const everyoneIsComplete = everyoneHas<ElectricityOrder>(
   required,
-  (person, { people = [], unnamed = 0 }, at) => at >= people.length - unnamed && required.every(name => !person[name]),
+  (person, { people = [], unnamedRelatives = 0 }, at) =>
+    at >= people.length - unnamedRelatives && required.every(name => !person[name]),
 );
 
 export const relatives: PeopleForm<ElectricityOrder> = {

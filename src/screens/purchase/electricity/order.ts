@@ -150,7 +150,7 @@ export function fromStoredElectricity(stored: RawRecord): Partial<ElectricityOrd
     nobodyIsExcluded: true,
     registeredCount: String(asAmount(stored.SoNguoi_HoKhau)),
     people: peopleUpTo(count, named),
-    unnamed: count - named.length,
+    unnamedRelatives: count - named.length,
     ngayCuoiBH: asDay(stored.thoihan_bh),
     GioCuoi: asTime(stored.endtime),
     storedItems: items.some(([, sum]) => sum) ? items : [],

@@ -6,7 +6,7 @@ import type { ElectricityOrder } from './record';
 export const electricityPremium: PremiumQuery<ElectricityOrder, string> = {
   inputs: ({ programme }) => programme || undefined,
   premium: 'phiBH',
-  otherFields: ['tyLePhi'],
+  alsoFills: ['tyLePhi'],
   hasPremium: order => !!order.phiBH && !!order.tyLePhi,
   async load(programme) {
     const reply = await request.quietly('Get_TongPhi_HSDD', { ma_chuongtrinh: programme });

@@ -27,7 +27,7 @@ export function FireForm(step: StepProps) {
       <BuyerSection
         of={fireOrder}
         t="InfoInsuredPeople"
-        fields={{
+        fieldLabels={{
           ownerNameThamGia: 'fullName',
           phoneNumber: 'phone_number',
           ownerAddressThamGia: 'address',
@@ -39,10 +39,10 @@ export function FireForm(step: StepProps) {
       <DropdownField of={fireOrder} value="ma_rui_ro" t="mahieuruiro" entries={FIRE_RISKS} />
       <SectionTitle icon="document" t="infoBuyer1" require />
       <BeneficiaryFields of={fireOrder} />
-      <PeriodFields of={fireOrder} end={endOnAnniversary} first="firstDateOfInsurrance" />
-      <InsuredItems of={fireOrder} forgetsRates />
+      <PeriodFields of={fireOrder} end={endOnAnniversary} firstLabel="firstDateOfInsurrance" />
+      <InsuredItems of={fireOrder} emptiesRateOnTick />
       <SectionTitle icon="place" t="diadiembh" require />
-      <AddressFields of={fireOrder} street="diachingocngach" />
+      <AddressFields of={fireOrder} streetLabel="diachingocngach" />
       <UseField of={fireOrder} />
       <YearField of={fireOrder} />
       <SectionTitle icon="papers" t="pham_vi_bh" />

@@ -32,7 +32,7 @@ export const fire: Purchase<FireOrder, ReturnType<typeof fireBody>, { tt_taituc:
   confirm: 'next',
   total: ({ tong_phi = 0 }) => tong_phi,
   checks: [],
-  deliveryBoxes: 'each',
+  deliveryBoxes: 'separate',
   paymentReadsForm: true,
   wrongDiscountTitle: 'thong_bao',
   notice: 'luu_y_chayvaruiro',

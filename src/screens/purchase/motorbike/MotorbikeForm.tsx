@@ -18,7 +18,7 @@ import { COVERS } from '../vehicle/cover';
 import { identifyingFields } from '../vehicle/paper';
 import { bhXMStore, cleanedNumbers } from '../vehicle/record';
 import { RegistrationSection } from '../vehicle/RegistrationSection';
-import { motorbikeChecks, premiumChecks } from './checks';
+import { motorbikeChecks, motorbikeChecksOncePriced } from './checks';
 import { provinceDefaults, fromMotorbikePaper, sellsStandard } from './defaults';
 import { useMotorbikeKinds, years } from './options';
 import { isPriced, motorbikeTotal, premium } from './premium';
@@ -36,7 +36,7 @@ export function MotorbikeForm(step: StepProps) {
       of={order}
       checks={motorbikeChecks}
       premium={waitForPremium}
-      checksOncePriced={premiumChecks}
+      checksOncePriced={motorbikeChecksOncePriced}
       usesDefaultCustomer
       provinceDefaults={provinceDefaults}
       cleaned={cleanedNumbers}

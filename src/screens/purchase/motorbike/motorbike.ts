@@ -29,7 +29,7 @@ export const motorbike: Purchase<VehicleOrder, ReturnType<typeof motorbikeBody>>
   total: motorbikeTotal,
   checks: [notInThePast],
   notice: 'paymentConsent',
-  hasControlEmails: true,
+  sendsToControlEmails: true,
   backLeavesGateway: true,
   throwsOnWrongCode: { payNow: 'always' },
   body: motorbikeBody,

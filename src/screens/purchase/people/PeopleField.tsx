@@ -18,7 +18,7 @@ interface PeopleFieldProps<T extends WithPeople> {
   /** How many digits the number of people may have. */
   digits: number;
   /** Text of the button that opens the list of people. */
-  button?: TextKey;
+  listButton?: TextKey;
   /** Why the product doesn't allow this number of people. The list can't be opened while there is a fault. */
   fault?: TextKey;
   /** Further fields, between the number and the button. */
@@ -32,7 +32,7 @@ export function PeopleField<T extends WithPeople>({
   label,
   placeholder: hint,
   digits,
-  button = 'InfoInsuredPeople',
+  listButton = 'InfoInsuredPeople',
   fault,
   children,
 }: PeopleFieldProps<T>) {
@@ -65,7 +65,7 @@ export function PeopleField<T extends WithPeople>({
     <>
       <TextField
         value={count ? String(count) : ''}
-        at={[pathOf(order, 'people')]}
+        fieldPaths={[pathOf(order, 'people')]}
         onChange={setCount}
         t={label}
         placeholder={hint ? t(hint) : true}
@@ -77,7 +77,7 @@ export function PeopleField<T extends WithPeople>({
       {count > 0 && !fault && (
         <>
           <PeopleProgress of={order} required={form.required} />
-          <ButtonBase type="primary" t={button} onPress={() => void open()} />
+          <ButtonBase type="primary" t={listButton} onPress={() => void open()} />
         </>
       )}
     </>

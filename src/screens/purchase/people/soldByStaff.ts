@@ -11,7 +11,7 @@ export const soldByStaff = {
   confirm: 'next',
   total: premiumOf,
   checks: [startsInTime],
-  deliveryBoxes: 'each',
+  deliveryBoxes: 'separate',
   paymentReadsForm: true,
-  payText: (amount: number) => paymentText('property', amount),
+  gatewayText: (amount: number) => paymentText('property', amount),
 } as const;

@@ -54,7 +54,7 @@ export const dwellingPurchase = (rulesUrl: string) =>
     }),
     total: ({ tong_phi = 0 }) => tong_phi,
     checks: [startsInTime],
-    deliveryBoxes: 'each',
+    deliveryBoxes: 'separate',
     paymentReadsForm: true,
     wrongDiscountTitle: 'thong_bao',
     isPaidWithinDays: true,

@@ -30,7 +30,7 @@ beforeEach(() => {
 async function open() {
   await render(
     <>
-      <AddressFields of={order} street="diachingocngach" />
+      <AddressFields of={order} streetLabel="diachingocngach" />
       <OverlayHost />
     </>,
   );

@@ -57,13 +57,13 @@ const within = (
 interface AddressFieldsProps {
   of: RecordValue<AddressedOrder>;
   /** Label of the field for house number and street. */
-  street: TextKey;
+  streetLabel: TextKey;
   /** Districts and wards have English names, too. */
   hasEnglishNames?: boolean;
 }
 
 /** The address of the insured property. */
-export const AddressFields = ({ of, street, hasEnglishNames = true }: AddressFieldsProps) => (
+export const AddressFields = ({ of, streetLabel, hasEnglishNames = true }: AddressFieldsProps) => (
   <>
     <ProvinceField
       of={of}
@@ -88,6 +88,6 @@ export const AddressFields = ({ of, street, hasEnglishNames = true }: AddressFie
       catalogue={order => within(order.ma_huyen, order, hasEnglishNames)}
       dependsOn={['ma_huyen', 'msg_quanhuyen']}
     />
-    <TextField of={of} name="street" t={street} placeholder />
+    <TextField of={of} name="street" t={streetLabel} placeholder />
   </>
 );

@@ -13,12 +13,12 @@ export interface BeneficiaryChoice extends Beneficiary {
 /** Who is paid for a loss: the buyer, if the box is ticked, or someone else. */
 export function BeneficiaryFields({
   of,
-  address = 'Dia_chi_th',
+  addressLabel = 'Dia_chi_th',
   otherBeneficiary,
 }: {
   of: RecordValue<BeneficiaryChoice & Buyer>;
   /** Label of the address. */
-  address?: TextKey;
+  addressLabel?: TextKey;
   /** A field to pick someone else from a list, shown instead of the text field for the name. */
   otherBeneficiary?: ReactNode;
 }) {
@@ -37,7 +37,7 @@ export function BeneficiaryFields({
       ) : (
         <TextField of={of} name="ng_gdich_th" t="thong_tin_nguoi_thu_huong" placeholder autoComplete="off" />
       )}
-      <TextField of={of} name="dia_chi_th" t={address} placeholder autoComplete="off" />
+      <TextField of={of} name="dia_chi_th" t={addressLabel} placeholder autoComplete="off" />
     </>
   );
 }

@@ -24,7 +24,7 @@ const inputProps: Record<
   idNumber: { autoComplete: 'off', inputMode: 'numeric' },
 };
 
-const defaultFields: Partial<Record<BuyerField, TextKey>> = {
+const defaultFieldLabels: Partial<Record<BuyerField, TextKey>> = {
   ownerNameThamGia: 'name',
   phoneNumber: 'phone_number',
   email: 'email',
@@ -41,7 +41,7 @@ interface BuyerSectionProps {
   of: RecordValue<Buyer>;
   t?: TextKey;
   /** The fields from top to bottom, and the label of each. */
-  fields?: Partial<Record<BuyerField, TextKey>>;
+  fieldLabels?: Partial<Record<BuyerField, TextKey>>;
   /** Staff aren't asked for the buyer's name and address. */
   hidesNameFromStaff?: boolean;
   /** A photo of the identity card fills in name and address. */
@@ -53,7 +53,7 @@ interface BuyerSectionProps {
 export function BuyerSection({
   of,
   t = 'info_register_person',
-  fields = defaultFields,
+  fieldLabels = defaultFieldLabels,
   hidesNameFromStaff,
   photo,
   starred,
@@ -77,7 +77,7 @@ export function BuyerSection({
           />
         </>
       )}
-      {(Object.entries(fields) as [BuyerField, TextKey][])
+      {(Object.entries(fieldLabels) as [BuyerField, TextKey][])
         .filter(([name]) => !isHidden(name))
         .map(([name, label]) =>
           name === 'ma_tinh' ? (

@@ -46,7 +46,7 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
   create,
   throwsOnWrongCode: { payNow: 'always' },
-  hasControlEmails: true,
+  sendsToControlEmails: true,
   reopened: () => ({}),
   recognisedBy: ['pr_key'],
 };

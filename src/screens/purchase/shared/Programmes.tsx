@@ -34,7 +34,7 @@ export function Programmes({
 }: SumsProps & { of: RecordValue<{ programme: string }>; icon: IconName; choices: readonly Programme[] }) {
   const chosen = useValue(of, order => order.programme);
   return (
-    <Choices icon={icon} t="chuong_trinh_bh" require at={pathOf(of, 'programme')}>
+    <Choices icon={icon} t="chuong_trinh_bh" require fieldPath={pathOf(of, 'programme')}>
       {choices.map(programme => {
         const isChosen = programme.code === chosen;
         return (

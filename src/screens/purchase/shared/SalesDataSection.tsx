@@ -50,9 +50,9 @@ export function SalesDataSection(props: PartProps) {
 }
 
 function StaffSection({ of, form }: PartProps) {
-  const { box, fields, hiddenFromChannel } = form;
+  const { tickBox, fields, hiddenFromChannel } = form;
   const isHidden = useValue(userStore.userInfo, user => user.ma_kenh === hiddenFromChannel);
-  const isOpen = useValue(of, sale => !box?.hidesFields || isTicked(form, sale));
+  const isOpen = useValue(of, sale => !tickBox?.hidesFields || isTicked(form, sale));
   useLists(of, lists, (home, { user }) => staffDefaults(form, home, user));
   useEffect(() => {
     of.merge({ showLumo: isTicked(form, of.get()) });
@@ -64,7 +64,7 @@ function StaffSection({ of, form }: PartProps) {
   if (isHidden) return null;
   return (
     <View style={styles.section}>
-      <TickBox of={of} name="showLumo" t="info_lumo" disabled={!box} />
+      <TickBox of={of} name="showLumo" t="info_lumo" disabled={!tickBox} />
       {isOpen &&
         fields.map(name => {
           if (name === 'payment') return <PaymentField key={name} of={of} form={form} />;
@@ -108,7 +108,7 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
     sale => !!sale[value] && !!entries && !entries.some(({ Value }) => Value === sale[value]),
   );
   useEffect(() => {
-    if (form.mustBeListed && isGone) of.merge({ [value]: '' });
+    if (form.emptiesUnlisted && isGone) of.merge({ [value]: '' });
   }, [of, form, value, isGone]);
 
   if (!isShown) return null;
@@ -120,7 +120,7 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
       value={value}
       entries={shown}
       // shows codes only while the user can choose: they help to find the entry
-      showsWholeText={showsCodes && !isLocked}
+      showsRawText={showsCodes && !isLocked}
       search={!form.shortLists?.includes(name)}
       disabled={isLocked || !isApplicable}
       onOpen={async () => {
@@ -137,9 +137,11 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
   );
 }
 
-function isFixed({ fixed, methodEditableBy }: SalesForm, value: SalesControl['value'], isAgent: boolean): boolean {
+function isFixed({ fixed, salesMethodEditableBy }: SalesForm, value: SalesControl['value'], isAgent: boolean): boolean {
   if (fixed && value in fixed) return true;
-  return value === 'phuongthuc_kt' && methodEditableBy !== undefined && (methodEditableBy === 'agents') !== isAgent;
+  return (
+    value === 'phuongthuc_kt' && salesMethodEditableBy !== undefined && (salesMethodEditableBy === 'agents') !== isAgent
+  );
 }
 
 function PaymentField({ of, form: { labels } }: PartProps) {

@@ -18,7 +18,7 @@ export interface SalesForm {
   /** Fields whose lists are too short to need a search. */
   shortLists?: readonly (keyof typeof salesControls)[];
   /** How the box above the fields behaves. By default it is ticked and disabled. */
-  box?: { startsTicked: boolean; hidesFields: boolean; mustBeTicked: boolean };
+  tickBox?: { startsTicked: boolean; hidesFields: boolean; mustBeTicked: boolean };
   /** The fields for channel and agent stay on the page, but disabled, if the sale has no channel or agent. */
   showsDisabled?: boolean;
   /** Staff of this channel (`ma_kenh`) don't see the section: their sales are all alike. */
@@ -26,11 +26,11 @@ export interface SalesForm {
   /** Values that nobody can change, since the product is sold in one way only. */
   fixed?: Pick<SalesData, 'nhom_kenh' | 'kenh_bh' | 'phuongthuc_kt'>;
   /** Who may change the sales method (`phuongthuc_kt`): only agents, or only other staff. Without it, all may. */
-  methodEditableBy?: 'agents' | 'others';
+  salesMethodEditableBy?: 'agents' | 'others';
   /** A new group or method doesn't clear channel, agent and broker if they are in the new lists, too. */
   keepsDependentFields?: boolean;
   /** A field is emptied if its list no longer has the value. */
-  mustBeListed?: boolean;
+  emptiesUnlisted?: boolean;
   /** The bordereau type (`loaibk`) and the payment (`pt_thanh_toan`) with which a new order starts. */
   defaultBordereauType?: string;
   defaultPayment?: string;

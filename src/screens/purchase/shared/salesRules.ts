@@ -35,8 +35,8 @@ export const recentPaymentDay = (message: Check[1]): Check => [
 ];
 
 /** Whether the box above the fields is ticked. Stored orders start with it ticked, so that their data are visible. */
-export const isTicked = ({ box }: SalesForm, { showLumo, pr_key }: Partial<Sale>): boolean =>
-  !box || (showLumo ?? (!!pr_key || box.startsTicked));
+export const isTicked = ({ tickBox }: SalesForm, { showLumo, pr_key }: Partial<Sale>): boolean =>
+  !tickBox || (showLumo ?? (!!pr_key || tickBox.startsTicked));
 
 /** The first required field of the sales data that is empty. */
 function gapIn(form: SalesForm, { order, user }: SaleDraft): keyof SalesData | undefined {
@@ -57,10 +57,10 @@ function gapIn(form: SalesForm, { order, user }: SaleDraft): keyof SalesData | u
 
 /** The rules for the sales data of a product. They apply only to staff. */
 export function salesChecks(form: SalesForm): Check[] {
-  const { rules, generalMessage, box } = form;
+  const { rules, generalMessage, tickBox } = form;
   const isManager = (draft: SaleDraft) => draft.isManager;
   const lacksTick: Check = [({ order }) => !isTicked(form, order), 'msg_chon_thong_tinlumo', 'showLumo'];
-  if (!generalMessage) return when(isManager, ...(box?.mustBeTicked ? [lacksTick] : []), ...rules);
+  if (!generalMessage) return when(isManager, ...(tickBox?.mustBeTicked ? [lacksTick] : []), ...rules);
 
   const usesFieldRules = ({ order }: SaleDraft) => !order.pr_key && isTicked(form, order);
   const usesGeneralMessage = (draft: SaleDraft) =>

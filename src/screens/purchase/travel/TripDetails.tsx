@@ -53,7 +53,7 @@ export const DomesticTripDetails = ({ order, isStored }: DetailsProps) => (
       rows: [
         { t: isStored ? 'insurrance_start_date' : 'travelStart', value: order.ngayDauBH },
         { t: isStored ? 'insurrance_end_date' : 'travelEnd', value: order.ngayCuoiBH },
-        !isStored && { t: 'hanh_trinh', value: order.journey },
+        !isStored && { t: 'hanh_trinh', value: order.itinerary },
         { t: 'so_tienbaohiem', value: formatVnd(order.sotien_bh) },
       ],
     }}

@@ -19,9 +19,12 @@ const startsInTime = withMessage('msg_ngaykhoihanh_sau_ht', notInThePast);
 export const newTripStartsInTime = when<Draft<TravelOrder>>(({ order }) => !order.pr_key, startsInTime);
 
 /** Rules for the first and the last day of a trip. A day that breaks a rule is rejected as soon as it is picked. */
-export type DayRules = Record<'ngayDauBH' | 'ngayCuoiBH', readonly Check[]>;
-export const domesticDays: DayRules = { ngayDauBH: [startNotAfterReturn], ngayCuoiBH: [returnNotBeforeStart] };
-export const foreignDays: DayRules = {
+export type PeriodRules = Record<'ngayDauBH' | 'ngayCuoiBH', readonly Check[]>;
+export const domesticPeriodRules: PeriodRules = {
+  ngayDauBH: [startNotAfterReturn],
+  ngayCuoiBH: [returnNotBeforeStart],
+};
+export const foreignPeriodRules: PeriodRules = {
   ngayDauBH: [startsInTime, startNotAfterReturn, atMost181Days],
   ngayCuoiBH: [returnNotBeforeStart, atMost181Days],
 };
@@ -83,7 +86,7 @@ export const tripInvoice: InvoiceForm<TravelOrder> = {
   labels: { taxNumber: { t: 'VAT_code' }, address: { t: 'e_invoice_address' } },
 };
 
-const buyerAndDays: readonly Check[] = [
+const buyerAndPeriod: readonly Check[] = [
   needs('ownerNameThamGia', 'msg_cap_nhat_tenngmua'),
   needs('ownerAddressThamGia', 'msg_cap_nhat_diachingmua'),
   needs('phoneNumber', 'msg_cap_nhat_dtngmua'),
@@ -101,19 +104,19 @@ const travellerChecks: readonly Check[] = [
 ];
 
 export const domesticTripChecks: readonly Check[] = [
-  ...buyerAndDays,
+  ...buyerAndPeriod,
   atMost365Days,
-  needs('journey', 'msg_nhap_hanhtrinh'),
+  needs('itinerary', 'msg_nhap_hanhtrinh'),
   needs('sotien_bh', 'msg_chon_stienbh'),
   ...travellerChecks,
   ...travellers.rules,
-  [({ order }) => !!order.coversMore && order.isReturn === undefined, 'msg_phamvibhbs', 'isReturn'],
+  [({ order }) => !!order.coversMore && order.coversReturn === undefined, 'msg_phamvibhbs', 'coversReturn'],
   ...invoiceRules(tripInvoice),
   ...salesChecks(SALES.travel),
 ];
 
 export const foreignTripChecks: readonly Check[] = [
-  ...buyerAndDays,
+  ...buyerAndPeriod,
   atMost181Days,
   ...newTripStartsInTime,
   needs('destination', 'msg_nhap_diemden'),

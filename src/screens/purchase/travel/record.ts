@@ -9,11 +9,11 @@ export interface TravelOrder extends PeopleOrder, WithPeople {
   hasDefaultStart: boolean;
 
   /** Only domestic trips: the route, and the sum insured for each person. */
-  journey: string;
+  itinerary: string;
   sotien_bh: string;
   /** Cancelled trips, late luggage and the like are covered, too: for one way, or with `isReturn` for both ways. */
   coversMore: boolean;
-  isReturn: boolean;
+  coversReturn: boolean;
 
   /** Only foreign trips. */
   destination: string;

@@ -2,7 +2,7 @@ import type { InspectionPhoto } from '../../../api/photos';
 import type { RawRecord } from '../../../api/read';
 import type { CatalogueEntry } from '../../../api/replies';
 import type { FormFlag } from '../../../data/vehicleKinds';
-import { type Draft, rewritten, type Stored } from '../../../forms/draft';
+import { type Draft, rewrittenFields, type Stored } from '../../../forms/draft';
 import { formRecord } from '../../../stores/clearForms';
 import { trimSpace } from '../../../utils/text';
 import type { Beneficiary, Buyer, Codes, Delivery, Invoice, Period, SalesData } from '../shared/order';
@@ -117,7 +117,7 @@ interface CarDamage {
   /** The unit whose prices the premium is based on. */
   pricedForUnit: string;
   /** Premiums that staff are typing, until `applyTypedPremiums` replaces the service's with them. */
-  unappliedPremiums: Partial<Record<'phi_vcx' | 'phi_lpx' | 'PhiBHHangHoa' | 'PhiBHTNDS', string>>;
+  typedPremiums: Partial<Record<'phi_vcx' | 'phi_lpx' | 'PhiBHHangHoa' | 'PhiBHTNDS', string>>;
   phi_pin: number;
   TyLeGPLaiPhu: string;
   phi_lpx_chuan: number;
@@ -193,4 +193,4 @@ export const vehicleTraits = [
 
 /** Trims the plate, frame and engine numbers. */
 export const cleanedNumbers = (order: Partial<VehicleOrder>): Partial<VehicleOrder> =>
-  rewritten(order, ['vehicleID', 'frameNumber', 'machineNumber'], trimSpace);
+  rewrittenFields(order, ['vehicleID', 'frameNumber', 'machineNumber'], trimSpace);

@@ -73,7 +73,7 @@ export function AddressField({ of, title, like, onChange, ...box }: AddressField
     <PickBox
       placeholder={box.t ? translate('enter_') + translate(box.t) : title}
       {...box}
-      at={of.within && [of.within]}
+      fieldPaths={of.within && [of.within]}
       shown={shown}
       icon="place"
       open={open}

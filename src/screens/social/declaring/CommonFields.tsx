@@ -53,7 +53,7 @@ export const Months = ({ editable }: { editable?: boolean }) => (
 /** Lets the last month be calculated from the first one and the number of months. */
 export const forgetLastMonth = () => declaration.merge({ den_thang_nam: undefined });
 
-export const PreviousRegistration = () => (
+export const PreviousRegistrationDay = () => (
   <DateField of={declaration} name="ngay_dk_kytruoc" t="ngay_dk_goitrc" typed />
 );
 

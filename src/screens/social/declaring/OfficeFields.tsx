@@ -36,7 +36,7 @@ export function OfficeFields({ filing }: { filing: FilingKind }) {
         placeholder="Chọn cơ quan BHXH"
         require={filing.requiresOffice}
         disabled={isFixed}
-        showsWholeText
+        showsRawText
         entries={withCurrent(
           lists.offices?.map(({ TEN_DVI_BH, MA_DVI_BH }) => ({ Text: TEN_DVI_BH, Value: MA_DVI_BH })),
           office,
@@ -54,7 +54,7 @@ export function OfficeFields({ filing }: { filing: FilingKind }) {
         placeholder="Chọn đơn vị BHXH KTA"
         require={filing.requiresOffice}
         disabled={isFixed}
-        showsWholeText
+        showsRawText
         entries={withCurrent(
           lists.collectingUnits &&
             unitsOf(office, lists)

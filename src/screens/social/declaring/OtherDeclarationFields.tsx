@@ -90,7 +90,7 @@ export function DocumentFields({ isSocial }: { isSocial: boolean }) {
       />
       <TextField
         of={declaration}
-        name="documentExtract"
+        name="contentToAssess"
         label="Trích lược nội dung cần thẩm định"
         require
         placeholder={enter('trích lược nội dung')}

@@ -15,14 +15,14 @@ export function lastMonth({ den_thang_nam, so_thang, ...order }: Partial<Declara
 }
 
 /** A receipt dated less than this many days before the old card's end, or later, is for the new card. */
-const EARLY_RENEWAL_DAYS = 90;
+const RENEWAL_RECEIPT_DAYS = 90;
 /** The first day of the new card, if it depends on the old one. */
 export function startAfterOldCard({
   ngay_cuoi_the_cu = '',
   ngay_bien_lai = '',
 }: Partial<Declaration>): string | undefined {
   if (isAfter(ngay_cuoi_the_cu, now())) return addToDay(ngay_cuoi_the_cu, 1, 'day');
-  return isDay(ngay_bien_lai) && daysBetween(ngay_bien_lai, ngay_cuoi_the_cu) < EARLY_RENEWAL_DAYS
+  return isDay(ngay_bien_lai) && daysBetween(ngay_bien_lai, ngay_cuoi_the_cu) < RENEWAL_RECEIPT_DAYS
     ? ngay_bien_lai
     : undefined;
 }

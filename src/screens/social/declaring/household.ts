@@ -97,7 +97,7 @@ const personIn = (raw: RawRecord): Partial<Person> => ({
 
 const areaOf = ({ whole = '' }: Partial<Address> = {}) => whole.split(/; */).slice(-3).join();
 /** The head's entry has the insured person's area codes (`headEntry`): drops them if the head's areas differ. */
-const withoutWrongAreas = (address: Partial<Address> = {}, insured?: Partial<Address>): Partial<Address> =>
+const withoutMismatchedAreas = (address: Partial<Address> = {}, insured?: Partial<Address>): Partial<Address> =>
   areaOf(address) === areaOf(insured) ? address : { street: address.street, whole: address.whole };
 
 function headIn(entry: RawRecord, insured: Partial<Declaration>): Partial<Person> {
@@ -106,8 +106,8 @@ function headIn(entry: RawRecord, insured: Partial<Declaration>): Partial<Person
     ...head,
     ho_ten: head.ho_ten_chu_ho || head.ho_ten,
     ngay_sinh: givenDay(entry.ngay_sinh),
-    contact: withoutWrongAreas(head.contact, insured.contact),
-    birthplace: withoutWrongAreas(head.birthplace, insured.birthplace),
+    contact: withoutMismatchedAreas(head.contact, insured.contact),
+    birthplace: withoutMismatchedAreas(head.birthplace, insured.birthplace),
   };
 }
 

@@ -3,8 +3,8 @@ import { readAmount } from '../../../utils/money';
 import { HEALTH_KINDS, isStateSupport } from '../options';
 import { healthChecks, incomeChecks, monthsCheck, socialChecks } from './checks';
 import {
-  firstHealthContribution,
-  firstSocialContribution,
+  newcomerHealthContribution,
+  newcomerSocialContribution,
   healthContribution,
   socialContribution,
 } from './contribution';
@@ -29,11 +29,11 @@ export const health: Insurance = {
     // keeps the selected kind of insurance, since the person's last one isn't offered
     if (!kind) return { ma_ctu: undefined, TL_NSNN_HT: undefined };
     return {
-      muc_huong_bhyt: muc_huong_bhyt || kind.levelIfMissing,
+      muc_huong_bhyt: muc_huong_bhyt || kind.levelOfBenefitsIfMissing,
       TL_NSNN_HT: readAmount(TL_NSNN_HT) ? TL_NSNN_HT : kind.stateSupport,
     };
   },
-  useContribution: isNew => usePremium(declaration, isNew ? firstHealthContribution : healthContribution),
+  useContribution: isNew => usePremium(declaration, isNew ? newcomerHealthContribution : healthContribution),
   checks: healthChecks,
   priceChecks: [monthsCheck],
   Fields: HealthFields,
@@ -49,7 +49,7 @@ export const social: Insurance = {
     so_thang: readAmount(so_thang) || !readAmount(phuong_thuc_dong) ? so_thang : phuong_thuc_dong,
     TL_NSNN_HT: isStateSupport(TL_NSNN_HT) ? TL_NSNN_HT : USUAL_STATE_SUPPORT,
   }),
-  useContribution: isNew => usePremium(declaration, isNew ? firstSocialContribution : socialContribution),
+  useContribution: isNew => usePremium(declaration, isNew ? newcomerSocialContribution : socialContribution),
   checks: socialChecks,
   priceChecks: [monthsCheck, ...incomeChecks],
   Fields: SocialFields,

@@ -18,11 +18,11 @@ export function useChoosesOffice(): boolean {
 }
 
 /** Loads what `choosesOffice` depends on, and throws if that fails. */
-export const loadChoice = (): Promise<void> => bhHomeStore.loadIfMissing('bhxh_check_v3');
+export const loadChoosesOffice = (): Promise<void> => bhHomeStore.loadIfMissing('bhxh_check_v3');
 
 /** Loads the lists of offices and units if this collector chooses among them. Throws if one fails to load. */
 export async function loadOffices(): Promise<void> {
-  await loadChoice();
+  await loadChoosesOffice();
   if (choosesOffice())
     await Promise.all((['offices', 'collectingUnits', 'bhxh_dm_donvibhxh'] as const).map(bhHomeStore.loadIfMissing));
 }
@@ -46,7 +46,7 @@ export function unitsOf(office: string | undefined, { offices, collectingUnits =
 }
 
 /** Whether the collector could choose this unit for this office and kind of insurance. */
-export const isOffered = ({ office, unit, ma_ctu }: Partial<Declaration>): boolean =>
+export const isUnitOffered = ({ office, unit, ma_ctu }: Partial<Declaration>): boolean =>
   choosesOffice() &&
   unitsOf(office, bhHomeStore.bhHomeInfo.get()).some(one => one.MA_DLY_KTA === unit && one.ma_ctu === ma_ctu);
 
@@ -64,7 +64,7 @@ export function officeQuestion(last: Partial<Declaration>, isSocial: boolean, fi
   const { office, unit } = last;
   if (isCollectedElsewhere(last))
     return isSocial
-      ? filing.elsewhereQuestion
+      ? filing.collectedElsewhereQuestion
       : `Lần đóng trước liền kề, NTG đóng tại CQ BHXH thuộc địa bàn thu hộ do Đơn vị BH KTA khác quản lý. ${change}`;
   if (office && all && offices && !isIn(offices, office))
     return isSocial

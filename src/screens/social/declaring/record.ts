@@ -38,7 +38,7 @@ export interface Person {
   contact: Partial<Address>;
   birthplace: Partial<Address>;
   /** The photo of an identity card, dropped when `MemberSheet` closes. */
-  photo: string;
+  identityCardPhoto: string;
 }
 
 /** The form's defaults for every person. */
@@ -123,7 +123,7 @@ export interface Declaration extends Person {
   documentNumber: string;
   documentIssuer: string;
   documentSubject: string;
-  documentExtract: string;
+  contentToAssess: string;
   ngay_banhanh: string;
   ngay_hieuluc_the: string;
 

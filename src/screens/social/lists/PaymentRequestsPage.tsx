@@ -24,11 +24,11 @@ import { showTransfers } from './TransferSheet';
 const list = bhxh_bhytStore.paymentRequests;
 const UNPAID = 1;
 
-const filters = formRecord<{ code: string; paymentState: number | '' }>('lists');
+const filters = formRecord<{ paymentCode: string; paymentState: number | '' }>('lists');
 
 function search() {
-  const { code = '', paymentState = '' } = filters.get();
-  return list.loadAll(period.get(), { ma_thanhtoan: code, trang_thai_thanh_toan: paymentState });
+  const { paymentCode = '', paymentState = '' } = filters.get();
+  return list.loadAll(period.get(), { ma_thanhtoan: paymentCode, trang_thai_thanh_toan: paymentState });
 }
 
 const show = ({ ma_thanhtoan, ngay_thanhtoan, tong_tien, trang_thai, lines }: PaymentRequest) =>
@@ -89,7 +89,7 @@ const PaymentRequestCard = memo(function PaymentRequestCard({ row }: { row: Paym
   const removeIt = async () => say((await removal.run()) ?? '', t('thong_bao'));
   return (
     <SwipeRow
-      label={row.ma_thanhtoan}
+      cardLabel={row.ma_thanhtoan}
       actions={[
         { icon: 'scan', txt: 'Qr code', color: 'blue', onPress: () => showTransfers(row.transfers) },
         isUnpaid && { icon: 'remove', t: 'xoa', onPress: () => void removeIt() },
@@ -118,8 +118,8 @@ export const PaymentRequestsPage = () => (
     search={search}
     loadsAtOnce
     filters={filters}
-    initialFilters={{ code: '', paymentState: UNPAID }}
-    name="code"
+    initialFilters={{ paymentCode: '', paymentState: UNPAID }}
+    name="paymentCode"
     placeholder="Tìm mã thanh toán"
     renderRow={renderRow}
     initialRows={6}
@@ -130,7 +130,7 @@ export const PaymentRequestsPage = () => (
       of={filters}
       value="paymentState"
       label="Trạng thái"
-      showsWholeText
+      showsRawText
       search={false}
       entries={FILTERS.request}
     />

@@ -77,7 +77,7 @@ export function ReceiptsPage() {
         value="kind"
         label="Loại hình bảo hiểm thu"
         placeholder="Loại hình bảo hiểm"
-        showsWholeText
+        showsRawText
         search={false}
         entries={INSURANCE_KINDS}
       />

@@ -1,5 +1,5 @@
 /** Splits a request for documents into its title and each document: "Yêu cầu bổ sung hồ sơ: hóa đơn;giấy ra viện". */
-export function requestLines(text: string): string[] {
+export function splitDocumentRequest(text: string): string[] {
   const [title, ...papers] = text
     .replaceAll(': ', ':;')
     .split(';')

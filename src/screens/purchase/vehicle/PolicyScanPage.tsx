@@ -8,7 +8,7 @@ import { goBack } from '../../../platform/navigation';
 import { bhXMStore } from './record';
 
 /** Finds a policy by its certificate's QR code, and passes it to `onSelect`. Nothing opens this page yet. */
-export function CertificateScanPage({ onSelect }: ParamsOf<typeof Screens.CAPTUREIMAGE>) {
+export function PolicyScanPage({ onSelect }: ParamsOf<typeof Screens.CAPTUREIMAGE>) {
   const findPolicy = useEffectEvent(async () => {
     const found = await scan(code => readCertificate(code), 'msg_khongtimthaydonbh').catch(showError);
     goBack();

@@ -58,7 +58,7 @@ export const Pickers = () => (
     <MoneyField of={sample} name="amount" t="so_tien_khac" unit="VNĐ" placeholder="Nhập số tiền" />
     <MoneyField value="-1.500" onChange={() => {}} label="Tiền Lãi suất" unit="VNĐ" editable={false} />
     <DropdownField of={sample} text="province" value="provinceCode" entries={provinces} t="tinhtp" />
-    <DropdownField of={sample} text="agent" entries={agents} showsWholeText t="agency" require />
+    <DropdownField of={sample} text="agent" entries={agents} showsRawText t="agency" require />
     <DropdownField text="Đại lý" entries={[]} t="sales_channel" disabled />
     <DropdownField
       of={sample}

@@ -1,7 +1,7 @@
 import { render, waitFor } from '@testing-library/react-native';
 import { request } from '../../../api/request';
 import * as scanner from '../../../components/scan';
-import { CertificateScanPage } from './CertificateScanPage';
+import { PolicyScanPage } from './PolicyScanPage';
 import { bhXMStore } from './record';
 
 test('scanning a certificate passes its policy to `onSelect`, and its plate to the order', async () => {
@@ -13,7 +13,7 @@ test('scanning a certificate passes its policy to `onSelect`, and its plate to t
   });
   jest.spyOn(scanner, 'scan').mockImplementation(async find => find('https://qr.example.test/c?key=A1&b=07'));
   const onSelect = jest.fn();
-  await render(<CertificateScanPage onSelect={onSelect} />);
+  await render(<PolicyScanPage onSelect={onSelect} />);
   await waitFor(() => expect(onSelect).toHaveBeenCalled());
   expect(lookUp).toHaveBeenCalledWith('A1_07');
   const found = { vehicleID: '30A12345', sodon_bh: 'P-1', so_seri: '0012', bien_ksoat: '30A12345' };

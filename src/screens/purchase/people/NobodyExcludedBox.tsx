@@ -8,7 +8,7 @@ import type { RecordValue } from '../../../utils/observable';
 import type { PeopleOrder } from './record';
 
 /** A box in which staff confirm that everyone can be insured. `cases` is the text that lists who can't. */
-export const ExclusionBox = ({ of, t, cases }: { of: RecordValue<PeopleOrder>; t: TextKey; cases: TextKey }) => (
+export const NobodyExcludedBox = ({ of, t, cases }: { of: RecordValue<PeopleOrder>; t: TextKey; cases: TextKey }) => (
   <>
     <TickBox of={of} name="nobodyIsExcluded" t={t} style={styles.box} />
     <UnderTick>

@@ -18,7 +18,7 @@ const facts = [
 ] as const;
 
 /** Introduces the insurer. */
-export function AboutSheet({ onClose }: { onClose: () => void }) {
+export function AboutInsurerSheet({ onClose }: { onClose: () => void }) {
   const t = useT();
   return (
     <Sheet

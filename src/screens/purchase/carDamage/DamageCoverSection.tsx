@@ -26,7 +26,7 @@ interface PartProps {
 }
 
 /** The value of the car, its photos, the additional clauses and the deductible. */
-export function ValuesSection({ of }: PartProps) {
+export function DamageCoverSection({ of }: PartProps) {
   const isManager = useValue(api.isManager);
   return (
     <>
@@ -69,7 +69,7 @@ function Clauses({ of }: PartProps) {
     }),
     list_dkbs => of.merge({ list_dkbs }),
   );
-  const choose = () => {
+  const chooseClauses = () => {
     load().catch((error: unknown) => showError(error, ''));
     void modalController.open(close => <ClauseSheet of={of} onClose={close} />);
   };
@@ -81,7 +81,7 @@ function Clauses({ of }: PartProps) {
     <>
       <View style={styles.head}>
         <BaseText t="chooseMorePolicy" type="body" style={!isCrowded && styles.words} />
-        <Pill t="applyDKBS" onPress={choose} />
+        <Pill t="applyDKBS" onPress={chooseClauses} />
       </View>
       {clausesIn({ list_dkbs_result: codes }).map(code => (
         <View key={code}>

@@ -8,7 +8,7 @@ import * as parts from '../components/variants';
 import { consents } from '../data/consents';
 import { modalController } from '../platform/modalController';
 import { recordValue } from '../utils/observable';
-import { OnBlue } from './GalleryParts';
+import { OnBlue } from './KitGalleryParts';
 
 const sampleRecord = recordValue<{ words: string; agrees: boolean; day: string; time: string; choice: string }>();
 sampleRecord.merge({ words: 'Nguyễn Thị Quỳnh Hương', agrees: true, day: '31/01/2026', time: '08:30', choice: '2' });
@@ -28,13 +28,13 @@ const list = {
 } as const;
 const people = ['Nguyễn Thị Quỳnh Hương', 'Lê Minh Anh'].map(ho_ten => ({ ho_ten }));
 const toastChosen = () => toast('chosen');
-const opens = (open: () => unknown) => <ButtonBase type="primary" text="open" onPress={() => void open()} />;
+const openButton = (open: () => unknown) => <ButtonBase type="primary" text="open" onPress={() => void open()} />;
 const picture =
   'data:image/svg+xml,%3Csvg xmlns=%22http://www.w3.org/2000/svg%22 viewBox=%220 0 4 3%22%3E%3Cpath fill=%22%231E8FBD%22 d=%22M0 0h4v3H0z%22/%3E%3C/svg%3E';
 
 /** TypeScript requires a sample for each alias. */
 const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
-  LoadingModal: opens(() => modalController.openLoading('loadingInfoForData')),
+  LoadingModal: openButton(() => modalController.openLoading('loadingInfoForData')),
   BaseTextNote: <parts.BaseTextNote t="luu_y_lsbt" />,
   StepperIndicator: <parts.StepperIndicator step={1} />,
   StepsComponent: <parts.StepsComponent step={2} />,
@@ -77,17 +77,17 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
   KeyValueRowSoThe: <parts.KeyValueRowSoThe {...row} />,
   KeyValueRowBTTNCN: <parts.KeyValueRowBTTNCN {...row} />,
   KeyValueRowCN: <parts.KeyValueRowCN {...row} />,
-  BaseModal: opens(() =>
+  BaseModal: openButton(() =>
     modalController.open<void>(close => (
       <parts.BaseModal t="policyDescription" onClose={close}>
         <BaseText t="luu_y_lsbt" />
       </parts.BaseModal>
     )),
   ),
-  ModalPDF: opens(() => parts.ModalPDF(`${location.origin}/favicon.ico`)),
-  ModalImg: opens(() => parts.ModalImg(picture)),
-  AppModal: opens(() => parts.AppModal()),
-  AppModalQRImg: opens(() => parts.AppModalQRImg({ so_donbh: 'KTA-0001' })),
+  ModalPDF: openButton(() => parts.ModalPDF(`${location.origin}/favicon.ico`)),
+  ModalImg: openButton(() => parts.ModalImg(picture)),
+  AppModal: openButton(() => parts.AppModal()),
+  AppModalQRImg: openButton(() => parts.AppModalQRImg({ so_donbh: 'KTA-0001' })),
   NewJoinLabel: <parts.NewJoinLabel txt="Tái tục" />,
 
   FloatLabel: <pickers.FloatLabel {...row} />,
