@@ -3,7 +3,7 @@ import { daysThrough, yearsBetween } from './dates.ts';
 import { done, refuse, type Operations, type Reply } from './state.ts';
 import { amount, isTrue, type PremiumOrFault, readDecimal, text, withTax } from './values.ts';
 
-/** Percent of the sum insured: per year, but per day for trips. */
+/** Percent of the sum insured: per day for trips, per contract for groups and electricity, otherwise per year. */
 const rates = { accident: 0.15, trip: 0.015, property: 0.1, loan: 0.35, group: 0.5, electricity: 0.33 };
 const MOST_DAYS_ABROAD = 181;
 
@@ -43,7 +43,7 @@ const tripLengthFactors: [days: number, factor: number][] = [
   [120, 9],
   [MOST_DAYS_ABROAD, 13],
 ];
-/** Reads the fields that orders and requests for the premium have in common. */
+/** Reads only fields that orders and requests for the premium have in common. */
 export function foreignTripPremium(trip: Body): PremiumOrFault {
   const [start, end, programme] = [text(trip.ngay_dau), text(trip.ngay_cuoi), text(trip.chuongtrinh_bh)];
   const people = Number(trip.tong_songuoi_bh);

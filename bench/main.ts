@@ -72,7 +72,7 @@ async function measureLongForm(browser: Browser, address: string, into: Figures)
   await press(page, /Bảo hiểm vật chất/);
   await settle(page);
   into.longForm.push(await openForm(page, 'Tham gia mới'));
-  await press(page, 'Đóng'); // the introduction
+  await press(page, 'Đóng'); // closes the introduction
   await settle(page);
   into.longKeys.push(...(await pressKeys(page)));
   const fields = await page.locator('input:visible').count();
@@ -86,7 +86,7 @@ async function measureApp(browser: Browser, address: string, into: Figures): Pro
   const page = await visit(browser, address);
   await signIn(page, CUSTOMER);
   into.form.push(await openForm(page, 'Xe máy'));
-  await press(page, 'Đóng'); // the introduction
+  await press(page, 'Đóng'); // closes the introduction
   await settle(page);
   into.keys.push(...(await pressKeys(page)));
   const fields = await page.locator('input:visible').count();
@@ -151,7 +151,7 @@ const median = (of: number[]) => at(0.5, of);
 
 type Measure = (figures: Figures) => number;
 interface Aim {
-  /** The app's value compared with that of another page: a ratio or a difference. */
+  /** The app's value compared with that of another page or form: a ratio or a difference. */
   of: (round: Round) => number;
   /** Describes the comparison in the table. */
   says: string;

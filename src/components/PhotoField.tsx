@@ -25,9 +25,9 @@ interface PhotoFieldProps {
   onPick: (photo: Photo, position?: Position) => unknown;
   /** Looks up the phone's position; without one no photo is accepted. */
   located?: boolean;
-  /** Opens the camera at once, without offering existing pictures. */
+  /** A tap opens the camera, without offering existing pictures. Desktop browsers open a file dialog instead. */
   cameraOnly?: boolean;
-  /** Opens the front camera at once, for a face; the photo is cropped to a square. */
+  /** Like `cameraOnly`, but with the front camera, for a face; the photo is cropped to a square. */
   face?: boolean;
   /** There are photos already: the frame is highlighted. */
   hasPhotos?: boolean;

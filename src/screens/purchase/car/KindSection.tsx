@@ -58,7 +58,7 @@ function Choice({
   );
 }
 
-/** A special use. Its box is disabled while another ticked use excludes it. */
+/** A special use. Its box, if not ticked, is disabled while a ticked use excludes it. */
 function SpecialUse({ of, sub }: { of: RecordValue<VehicleOrder>; sub: Kind['subs'][number] }) {
   const isOff = useValue(of, order => !order[sub.formFlag] && isExcluded(sub, order));
   return (

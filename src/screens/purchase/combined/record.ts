@@ -23,7 +23,7 @@ export interface CombinedOrder extends PeopleOrder, WithPeople, WithPaper, Recor
   premiums: readonly PersonPremium[];
   /** A photo of the signed proposal. */
   photo: string;
-  /** New or renewed. */
+  /** "02" for a new policy, "01" for a renewed one. */
   policyKind: PolicyKind['code'] | '';
   /** Whether a stored order lacks the kind of policy. `policyKind` is then set to "renewed". */
   hasNoPolicyKind: boolean;

@@ -31,7 +31,7 @@ export async function checkCodes(
   throwsOnWrongCode?: ThrowsWhen,
 ): Promise<{ message?: string; isAboutDiscount?: boolean; sales?: Partial<SalesData> }> {
   const throws = throwsOnWrongCode === 'ifBothTyped' ? !!ma_giam_gia && !!ma_gioi_thieu : !!throwsOnWrongCode;
-  // the discount code isn't sent with the order: a failed lookup needn't stop it
+  // the discount code isn't sent with the order, so a failed lookup stops the order only if `throws` is set
   const throwOrShow = (error: unknown) => {
     if (throws) throw error;
     void showError(error);
