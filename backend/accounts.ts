@@ -50,13 +50,13 @@ export const accountOperations: Operations = {
     return done({ Token, DataUser });
   },
 
-  // a number may register when it has no account
+  // sends a code to register a phone number that has no account
   'APIMobile/kiemtra_tkMyKTA': ({ dien_thoai }: { dien_thoai: string }, call) =>
     /^0\d{9}$/.test(dien_thoai) && !call.state.accounts.has(dien_thoai)
       ? sendCode(dien_thoai, 'register', call)
       : reply('-1'),
 
-  // a password reset needs an account
+  // sends a code to reset the password of an account
   'APIMobile/kiemtra_taikhoan_MyKTA': ({ dien_thoai }: { dien_thoai: string }, call) =>
     call.state.accounts.has(dien_thoai) ? sendCode(dien_thoai, 'recover', call) : reply('-1'),
 

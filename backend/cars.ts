@@ -77,7 +77,7 @@ const kindsByPurpose: Record<string, [seats: number, vi: string, en: string]> = 
 };
 
 export const carOperations: Operations = {
-  /** How many seats and how much load a vehicle of this use can have. */
+  /** How many seats and how much load a vehicle can have, depending on its use. */
   'ManagerApplication/Get_InitAuto': (asked: Body) => {
     const [, ...use] = uses.find(([flag]) => isTrue(asked[flag])) ?? [];
     const [den_so_cho, ten_loaixe, ten_loaixe_eng] = use.length ? use : (kindsByPurpose[text(asked.mucdich)] ?? []);
@@ -86,7 +86,7 @@ export const carOperations: Operations = {
     return done({ Data: { ...limits, ten_loaixe, ten_loaixe_eng } });
   },
 
-  /** Finds the kind of a car by its code or Vietnamese name; without a name, by seats and load. */
+  /** Finds a car's kind by the kind's code or Vietnamese name; without either, by seats and load. */
   'ManagerApplication/Get_MaLoaiXe': ({ so_cho, ma_trongtai, ten_loaixe }: Record<string, unknown>) => {
     const name = text(ten_loaixe).trim();
     const kind = name

@@ -126,7 +126,7 @@ const catalogues: Record<string, (about: CatalogueFilter) => Entry[] | undefined
   EMAIL_KSTT: ({ unit }) => unit.controlEmails.map(Value => ({ Text: Value, Value })),
 };
 
-/** The text for a code of an order, from the catalogue `name`. */
+/** The text for a code, from the catalogue `name`. */
 export function textOf(name: string, unit: string, code: unknown, parent = ''): string {
   const chosen = text(code);
   const list = catalogues[name]?.({ unit: unitOf(unit) ?? units[0]!, parent, chosen });
@@ -154,7 +154,7 @@ export const catalogueOperations: Operations = {
   'ManagerApplication/Get_DanhMuc': catalogue,
   'ManagerApplication/Get_DanhMuc_Locale': catalogue,
 
-  /** The defaults for a customer's order, such as the seller for its province. Nobody sells in Cao Bằng yet. */
+  /** The defaults for a customer's order, such as the seller for its province. Cao Bằng (04) has no seller yet. */
   'ManagerApplication/Get_ValueDefault_User': ({ ma_diadiem }: { ma_diadiem: string }) => {
     if (ma_diadiem === '04') return refuse('Tỉnh chưa có đơn vị khai thác.', '01');
     const unit = unitForProvince(ma_diadiem);

@@ -45,7 +45,7 @@ const unknownFileFault = (known: ClaimFile[], sent: ClaimFile[]): string | undef
 
 /**
  * A claim on people is sent with all pages of its documents. Pages with a key stay unchanged; stored pages that aren't
- * sent again are deleted.
+ * sent again, or are marked as deleted, are removed.
  */
 export function replacedPages(known: ClaimFile[], sent: ClaimFile[], state: State): ClaimFile[] | string {
   const fresh = unknownFileFault(known, sent) ?? withKeys(sent.filter(isNew), fieldsOfPage, state);

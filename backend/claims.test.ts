@@ -198,7 +198,7 @@ test('a claim that staff open for its owner can be completed by the owner, and i
   const [one] = (await stored()).Data_Detail;
   const gone = { ...one, is_delete: true, file_size: null };
   await upload(gone);
-  assert.equal((await upload(gone)).Status, '01'); // it is already deleted
+  assert.equal((await upload(gone)).Status, '01'); // the photo is already deleted
   const completed = await stored();
   assert.deepEqual(
     completed.Data_Detail.map(({ file_size }) => file_size),
@@ -218,7 +218,7 @@ test('a claim that staff open for its owner can be completed by the owner, and i
   assert.match((await ask('QuanLyHoSoKBBT_XCG', mine)).Message, /không phải của Quý khách/);
 });
 
-test('a test can lose, refuse or garble a reply, and choose whether the claim is stored', async () => {
+test('a test can refuse a claim, drop or garble the reply, and choose whether the claim is stored', async () => {
   const count = async () => (await ask('QuanLyHoSoKB', { ma_user: CUSTOMER, da_gui: 'true' })).ListData.length;
   const before = await count();
   const cases: [how: object, taken: number][] = [

@@ -4,6 +4,6 @@ export interface Entry {
   Selected?: boolean;
 }
 
-/** Texts are "code - Vietnamese - English", or only the first parts. */
+/** Texts are "code - Vietnamese - English", or "code - Vietnamese" without an English text. */
 export const entries = (...rows: [string, ...string[]][]): Entry[] =>
   rows.map(row => ({ Text: row.join(' - '), Value: row[0] }));

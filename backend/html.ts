@@ -30,7 +30,7 @@ button:focus-visible, .choice:focus-visible { outline: 3px solid #1E8FBD; outlin
 
 const logo = `<svg viewBox="0 0 136 48" height="32" role="img" aria-label="KTA"><path fill="#fff" d="M9.5 3H16v38.86C9.15 37.7 5 31.68 5 23.5v-16A4.5 4.5 0 0 1 9.5 3zM30.5 27.7l7.89 8.8c-2.36 2.81-5.54 5.12-9.36 6.96L21.5 34.5z"/><path fill="#F1A400" d="M32 3h6.5A4.5 4.5 0 0 1 43 7.5v6.76L19 32.5v-11z"/><path fill="#fff" fill-rule="evenodd" d="M52 9h7v12L69 9h8.8L66.5 22.3 78.5 39h-8.4L61.8 27.4 59 30.6V39h-7zM79 9h25v6.5h-9V39h-7V15.5h-9zM112.5 9h8l11 30h-7.6l-2-6h-10.8l-2 6h-7.6zm4 7.5L113 27h7z"/></svg>`;
 
-/** A page in the app's look. The app recognises some pages by their title, so `title` is used unchanged. */
+/** A page in the app's look. The app recognises the sign-out page by its title, so `title` is used unchanged. */
 export const page = (title: string, content: string): string => `<!doctype html>
 <html lang="vi"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title}</title><style>${style}</style></head>

@@ -3,7 +3,7 @@ import { daysThrough, exactYearsBetween } from './dates.ts';
 import { done, refuse, type Operations, type Reply } from './state.ts';
 import { amount, isTrue, type PremiumOrFault, readDecimal, text, withTax } from './values.ts';
 
-/** Percent of the sum insured: per year, but per day for trips. */
+/** Percent of the sum insured: per day for trips, per contract for groups and electricity, otherwise per year. */
 const rates = { accident: 0.15, trip: 0.015, property: 0.1, loan: 0.35, group: 0.5, electricity: 0.33 };
 const MOST_DAYS_ABROAD = 181;
 
@@ -39,7 +39,9 @@ export function domesticTripPremium({
   return Math.round((sum * people * days * rates.trip * (coversMore ? more : 1)) / 100);
 }
 
-/** Trips abroad: VND per person for up to five days, by programme. `tripLengthFactors` has the factors for longer trips. */
+/**
+ * Trips abroad: VND per person for up to five days, by programme. `tripLengthFactors` has the factors for longer trips.
+ */
 const foreignTripTariff = [90_000, 130_000, 170_000, 240_000, 310_000, 420_000];
 const tripLengthFactors: [days: number, factor: number][] = [
   [5, 1],
@@ -50,7 +52,7 @@ const tripLengthFactors: [days: number, factor: number][] = [
   [120, 9],
   [MOST_DAYS_ABROAD, 13],
 ];
-/** Reads the fields that orders and requests for the premium have in common. */
+/** Reads only fields that orders and requests for the premium have in common. */
 export function foreignTripPremium(trip: Body): PremiumOrFault {
   const [start, end, programme] = [text(trip.ngay_dau), text(trip.ngay_cuoi), text(trip.chuongtrinh_bh)];
   const people = Number(trip.tong_songuoi_bh);

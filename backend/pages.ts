@@ -11,7 +11,7 @@ const query = (request: FastifyRequest): Query => request.query as Query;
 const show = (reply: FastifyReply, html: string): FastifyReply =>
   reply.type('text/html; charset=utf-8').header('cache-control', 'no-store').send(html);
 
-/** The pages that the app shows in a web view: the payment gateway, single sign-on, and pages of the insurer's site. */
+/** The web pages that the app shows or links to: the payment gateway, single sign-on, and the insurer's site. */
 export function addPages(app: FastifyInstance, state: () => State): void {
   addGateway(app, state);
   addSingleSignOn(app, state);

@@ -137,7 +137,7 @@ export function lookUp(number: string, kind: string, isNew: boolean): Reply[] {
   ];
 }
 
-/** Finds the number of a person by `name`, which is sent in capitals without accents. */
+/** Finds a person's insurance number by `name`, which is sent in capitals without accents. */
 export function findNumber(name: string, identity: string): Reply | undefined {
   const plain = (text: string) => withoutAccents(text).trim().toUpperCase();
   const [number, person] = Object.entries(participants).find(([, { name: one }]) => plain(one) === name) ?? [];

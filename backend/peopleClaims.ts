@@ -26,7 +26,7 @@ const isOutside = (value: unknown, first: unknown, last: unknown): boolean => {
   return !day || day.isBefore(from!) || day.isAfter(to!);
 };
 
-/** Why a claim is refused: the first fault from the top of the form. */
+/** Why a claim is refused: the first of its faults. */
 function faultIn(body: Body, files: number, call: Call): string | undefined {
   const people = peopleCoveredBy(text(body.so_donbh), text(body.so_the), call);
   const [first] = people;
@@ -207,7 +207,7 @@ export const peopleClaimOperations: Operations = {
     });
   },
 
-  /** Additional documents are sent under a key of their own. */
+  /** Returns the key under which additional documents are then uploaded. */
   'ManagerIndemnify/BoSungKhaiBao_BT': ({ pr_key, ma_donvi, is_bsung, gui_hsbt }: Body, call) => {
     const claim = ownClaim(pr_key, call);
     if (!claim) return { ...unknownClaim(pr_key), Pr_key: '' };

@@ -7,9 +7,7 @@ import { done, type Operations, type Order, type Reply, type State } from './sta
 import { unitOf } from './units.ts';
 import { amount, text } from './values.ts';
 
-/**
- * The product code by which vehicle policies are looked up. For a few policies it differs from that of their product.
- */
+/** The product code by which a vehicle policy is looked up. It may differ from that of the policy's product. */
 export const policyProductCode = ({ product, overrides }: Order): string =>
   text(overrides?.ma_sp ?? products[product].ma_sp);
 
@@ -22,7 +20,7 @@ interface Search {
   ngay_cuoi: string;
 }
 
-/** The paid orders for vehicles that match every field that is given. */
+/** The paid orders for vehicles that match every given field; none if only `ngay_cuoi` is given. */
 function findVehiclePolicies({ so_donbh, so_seri, bien_ksoat, ngay_cuoi }: Search, { orders }: State): Order[] {
   if (!so_donbh && !so_seri && !bien_ksoat) return [];
   return [...orders.values()].filter(
@@ -128,8 +126,8 @@ export const policyOperations: Operations = {
 };
 
 /**
- * The policy that belongs to the QR code on a certificate. `sodon_baohiem` is empty if the code is older than the
- * contract, and `so_serial` is "0" if the certificate isn't printed.
+ * The policy that belongs to the QR code on a certificate. `sodon_baohiem` is empty for codes of branch "00", and
+ * `so_serial` is "0" if the contract has no serial number.
  */
 export function readPrintedCode(code: string, { orders }: State): Reply {
   const [key = '', branch] = code.split('_');

@@ -316,7 +316,7 @@ const samples: Record<Product, (sale: Sale) => Body> = {
   },
 };
 
-/** Unit, officer, customer and user of a sale, under all the names that the services have for them. */
+/** The unit, officer, customer and other codes of a sale, under all the names that the services have for them. */
 function salesFields({ unit, user, province }: Sale): Body {
   const officer = unitOf(unit)?.officers[0]?.[0];
   const customer = retailCustomer(unit);

@@ -55,7 +55,7 @@ const pathOf = (request: FastifyRequest): string => request.url.split('?')[0]!;
 const textOf = (request: FastifyRequest): string => (typeof request.body === 'string' ? request.body : '');
 const pause = (time: number) => new Promise(next => setTimeout(next, time));
 
-/** The insurer's services, the web pages that the app embeds, and the app itself, on one origin. */
+/** The insurer's services, the web pages that the app shows or links to, and the app itself, on one origin. */
 export function createServer({ website, log, testing }: Options): FastifyInstance {
   const app = Fastify({ bodyLimit: MOST_BYTES, trustProxy: 'loopback' });
   const tester = new Tester();

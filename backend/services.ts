@@ -25,7 +25,7 @@ import { refuse, type Account, type Call, type Operations, type Reply, type Stat
 import { vehicleClaimOperations } from './vehicleClaims.ts';
 import { vehiclePremiumOperations } from './vehiclePremiums.ts';
 
-/** All operations, by the last two segments of their path. */
+/** The handlers of operations, by the last two segments of their path. */
 const operations: Operations = {
   ...accountOperations,
   ...bankAccountOperations,

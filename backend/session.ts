@@ -9,7 +9,7 @@ const hmacOf = (text: string): string =>
     .slice(0, 24);
 
 /**
- * A new token for each sign-in. It contains the account's ID and an HMAC, so that users stay signed in when this server
+ * A new token on each call. It contains the account's ID and an HMAC, so that users stay signed in when this server
  * restarts.
  */
 export function newToken(account: Account): string {

@@ -67,7 +67,7 @@ export const socialCatalogueOperations: Operations = {
     const Data = ten_dmuc === 'dm_user' ? collectorsOf(ma_dk, state) : catalogues[ten_dmuc];
     return Data ? done({ Data }) : refuse(`Danh mục ${ten_dmuc} chưa có trên máy chủ thử nghiệm.`);
   },
-  /** This user and the staff of this unit choose offices in declarations. All but MAI get "no data". */
+  /** Returns who may choose offices in declarations: a user, and the staff of a unit. All but MAI get "no data". */
   'BHXH/BHXH_VER_3': (_body, { user }) =>
     user.id === 'MAI' ? socialDone({ DATA: { user: 'MAI', donvi: '05' } }) : { Status: '-503' },
 };

@@ -63,7 +63,7 @@ export interface HealthCard {
   /** The user in whose list the card is by default. */
   owner: string;
   number: string;
-  /** `family`, `coverCode` and `product` are the services' `ma_ctu`, `doituong_bh_tcd` and `ma_sp`. */
+  /** `productFamily`, `coverCode` and `product` are the services' `ma_ctu`, `doituong_bh_tcd` and `ma_sp`. */
   productFamily: string;
   coverCode: string;
   product: string;
@@ -154,8 +154,8 @@ export interface State {
   orders: Map<number, Order>;
   cards: Map<number, HealthCard>;
   /**
-   * By `listKey`: true if a user has added a contract to their list, false if they have removed it. All other contracts
-   * are in their owner's list.
+   * By `listKey`: true if a user has added a contract to their list, false if they have removed it. A
+   * contract without an entry is only in its owner's list.
    */
   listedContracts: Map<string, boolean>;
   /** Photos by the key of their order. */
@@ -187,6 +187,6 @@ export type Operations = Record<string, (body: never, call: Call) => Reply>;
 
 export const done = (payload: Reply = {}): Reply => ({ Status: '00', Message: '', ...payload });
 export const refuse = (message: string, status = '-1'): Reply => ({ Status: status, Message: message });
-/** Operations for social insurance that return no list use numbers: 1 for success, 0 or less for a refusal. */
+/** Operations for social insurance that return no list have a numeric status: 1 for success, 0 or less for refusals. */
 export const socialDone = (payload: Reply = {}): Reply => ({ Status: 1, Message: '', ...payload });
 export const socialRefuse = (message: string, status = 0): Reply => ({ Status: status, Message: message });

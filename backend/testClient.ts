@@ -38,7 +38,7 @@ export const get = async (path: string): Promise<string> => (await fetch(address
 export const call = <Result = Answer>(member: string, fields: Body = {}): Promise<Result> =>
   post(operationNamed(member).path, bodyOf(member, fields));
 
-/** Makes all further calls as this account. Staff have names instead of phone numbers. */
+/** Makes all further calls as this account. Staff have codes instead of phone numbers. */
 export async function signIn(Username: string, Password = DEMO_PASSWORD): Promise<Answer> {
   const isStaff = /\D/.test(Username);
   const reply = isStaff

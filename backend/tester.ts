@@ -78,7 +78,7 @@ export class Tester {
       async test => {
         test.addHook('onRequest', async ({ ip, headers: { host = '', origin = `http://${host}` } }, reply) => {
           const isNear = ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(ip);
-          // pages of other sites send requests from this machine, too, and may use DNS rebinding
+          // `isNear` isn't enough: pages of other sites send requests from this machine, too, and may use DNS rebinding
           const isOwn = /^(127\.0\.0\.1|localhost)(:\d+)?$/.test(host) && origin === `http://${host}`;
           if (!isNear || !isOwn) return reply.code(404).send();
         });

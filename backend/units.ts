@@ -1,6 +1,6 @@
 import { provinces } from './places.ts';
 
-/** One of the insurer's branches and its salespeople. People are [code, name]. */
+/** One of the insurer's branches, with its salespeople and customers, each as [code, name]. */
 export interface Unit {
   code: string;
   name: string;
@@ -10,7 +10,7 @@ export interface Unit {
   brokers: [string, string][];
   /** The third value, if any, is the only seller who may choose this customer. */
   customers: [string, string, seller?: string][];
-  /** Email addresses that get a copy of every certificate. */
+  /** Email addresses to which some certificates are sent, too. */
   controlEmails: string[];
 }
 

@@ -1,9 +1,9 @@
-/** A value as text: requests send numbers and flags as texts or as they are. */
+/** A text, number or flag as text, since requests send them in either form; empty for any other value. */
 export const text = (value: unknown): string =>
   ['string', 'number', 'boolean'].includes(typeof value) ? String(value as string) : '';
 export const isTrue = (value: unknown): boolean => text(value) === 'true';
 
-/** VND from a number, from grouped text ("1.500.000") or from a decimal one ("480700.00"). */
+/** An amount or a count, from a number, grouped text ("1.500.000") or decimal text ("480700.00"); otherwise 0. */
 export function amount(value: unknown): number {
   const digits = text(value).trim();
   return Number(/\.\d{1,2}$/.test(digits) ? digits : digits.replaceAll('.', '')) || 0;

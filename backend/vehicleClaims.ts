@@ -82,7 +82,7 @@ function faultIn(body: Body, known: VehicleClaim | undefined, call: Call): strin
   return checks.find(([fails]) => fails)?.[1];
 }
 
-/** Finds a claim for its owner or for the staff member who opened it. */
+/** Finds a claim for its owner or for the staff member who created it. */
 function claimOf(key: unknown, { state, user }: Call): VehicleClaim | undefined {
   const claim = state.vehicleClaims.get(Number(key));
   return [claim?.body.ma_user, claim?.body.ma_user_gdv].includes(user.record.ma_user) ? claim : undefined;
@@ -164,7 +164,7 @@ export const vehicleClaimOperations: Operations = {
         ...(body.loaihinh_bh !== '050104' && { so_ac: body.so_seri, so_seri: '' }),
         dia_chi: body.dia_chi_kh,
         don_vi: body.ten_donvi,
-        // a claim gets this number once it has photos
+        // a claim gets this number once it has photos or a signature
         so_hsgd: files.length ? `GD${String(key).padStart(6, '0')}` : '',
         Data_Detail: files,
         Data_NguyenNhan: causes,

@@ -64,7 +64,10 @@ const coversDamage = ({ LoaiSP }: Body): boolean => LoaiSP === 'AUTOALL';
 const batteryPremiumOf = (body: Body): number =>
   coversDamage(body) ? batteryPremium(body.GiaTriPin, text(body.NgayDau), text(body.NgayCuoi)) : 0;
 
-/** Staff set most premiums of a car. Without damage cover, the compulsory one must follow the tariff. */
+/**
+ * Accepts most premiums of a car as sent, since staff may set them. Without damage cover, the compulsory one must
+ * follow the tariff.
+ */
 export function carPrice(body: Body): PremiumOrFault {
   if (!['AUTO3PAR', 'AUTOALL'].includes(text(body.LoaiSP)))
     return `Sản phẩm "${text(body.LoaiSP)}" (LoaiSP) không tồn tại.`;

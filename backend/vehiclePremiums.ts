@@ -6,7 +6,7 @@ import { amount, isTrue, readDecimal, text, VAT } from './values.ts';
 
 /** VND a year before tax, by kind of motorbike. */
 const motorbikeTariff: Record<string, number> = { 1001: 55000, 1002: 60000, 1003: 55000, 2001: 290000, 2002: 290000 };
-/** VND a year before tax for cars with up to `seats` seats: without and with paying passengers. */
+/** VND a year before tax for cars with up to `seats` seats; `business` is for commercial transport. */
 const carTariff: [seats: number, own: number, business: number][] = [
   [5, 437000, 756000],
   [11, 794000, 1656000],
@@ -39,7 +39,7 @@ export const passengerPremium = (start: string, end: string, sum: number, people
 export interface Car {
   seats: number;
   loadKg: number;
-  /** 1: not commercial, 2: paying passengers, 3: goods and special uses. */
+  /** 1: not commercial, 2: commercial transport, 3: goods vehicles. */
   purpose: number;
   /** The ticked uses, with the field names of orders. */
   uses: Body;

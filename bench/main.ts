@@ -79,7 +79,7 @@ async function measureLongForm(browser: Browser, address: string, into: Figures)
   await press(page, /Bảo hiểm vật chất/);
   await settle(page);
   into.longForm.push(await openForm(page, 'Tham gia mới'));
-  await press(page, 'Đóng'); // the introduction
+  await press(page, 'Đóng'); // closes the introduction
   await settle(page);
   into.longFormKeys.push(...(await pressKeys(page)));
   const fields = await page.locator('input:visible').count();
@@ -93,7 +93,7 @@ async function measureApp(browser: Browser, address: string, into: Figures): Pro
   const page = await visit(browser, address);
   await signIn(page, CUSTOMER);
   into.form.push(await openForm(page, 'Xe máy'));
-  await press(page, 'Đóng'); // the introduction
+  await press(page, 'Đóng'); // closes the introduction
   await settle(page);
   into.keys.push(...(await pressKeys(page)));
   const fields = await page.locator('input:visible').count();
@@ -158,7 +158,7 @@ const median = (of: number[]) => at(0.5, of);
 
 type Measure = (figures: Figures) => number;
 interface Aim {
-  /** The app's value compared with that of another page: a ratio or a difference. */
+  /** The app's value compared with that of another page or form: a ratio or a difference. */
   compare: (round: Round) => number;
   /** Describes the comparison in the table. */
   says: string;

@@ -219,7 +219,7 @@ journey('the app asks before unsent photos of a car are lost, and cancelling an 
   await app.press('Trang chủ');
   await app.see(lost);
   await app.press('Không');
-  // the browser shows a dialog of its own
+  // before a reload the browser shows its own dialog
   const asked = page.waitForEvent('dialog');
   void page.reload().catch(() => {});
   const dialog = await asked;

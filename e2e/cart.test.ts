@@ -99,7 +99,7 @@ journey('a long cart keeps its scroll position while orders are paid and deleted
   assert.equal((await app.sent('DeleteService')).length, 1);
 });
 
-journey('pulling the cart down reloads it and unticks the order that was ticked', async app => {
+journey('reloading the cart by pulling it down unticks the ticked order', async app => {
   await openCart(app, LONG_CART);
   const first = orderCard(app, '43D112976');
   await app.page.getByRole('checkbox').nth(8).click();

@@ -17,7 +17,7 @@ const sizes = {
   desktop: { width: 1280, height: 800 },
 };
 
-/** The text of the loading overlay. */
+/** The usual text of the loading overlay, in Vietnamese. */
 export const WAITING = /^Chúng tôi đang xử lý dữ liệu/;
 
 declare global {
@@ -108,7 +108,7 @@ export class App {
       value,
     );
 
-  /** Presses a button that opens a file chooser, and chooses files by their paths, or a picture. */
+  /** Presses a button that opens a file chooser, and chooses files by their paths, or a PNG picture by its content. */
   async choose(button: string | RegExp, files: string | string[] | Buffer): Promise<void> {
     const [chooser] = await Promise.all([this.page.waitForEvent('filechooser'), this.press(button)]);
     await chooser.setFiles(

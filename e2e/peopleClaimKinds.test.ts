@@ -4,16 +4,24 @@ import { journey } from './journey.ts';
 import { addDocuments, fillPayment, openClaimableContracts, fillTreatment } from './peopleClaiming.ts';
 
 /** Kinds of contracts. `began` is the day on which the contract began, counted from today. */
-const kinds: { kind: string; began: number; cause?: RegExp; who?: string; isTreated?: true; toAccount?: true }[] = [
-  { kind: 'TNCG', began: -20, cause: /^Nguyên nhân/, isTreated: true },
-  { kind: 'TNCNAPP', began: -45, who: 'Lê Minh Anh', isTreated: true },
-  { kind: 'SKNVVHND', began: -40 },
-  { kind: 'TDCN', began: -120 },
-  { kind: 'DLTN', began: -3, who: 'Nguyễn Văn An', isTreated: true },
-  { kind: 'DLQT', began: -4, who: 'Nguyễn Văn An', isTreated: true, toAccount: true },
+const kinds: {
+  kind: string;
+  cover: string;
+  began: number;
+  cause?: RegExp;
+  who?: string;
+  isTreated?: true;
+  toAccount?: true;
+}[] = [
+  { kind: 'TNCG', cover: 'group accident', began: -20, cause: /^Nguyên nhân/, isTreated: true },
+  { kind: 'TNCNAPP', cover: 'personal accident', began: -45, who: 'Lê Minh Anh', isTreated: true },
+  { kind: 'SKNVVHND', cover: 'borrower health', began: -40 },
+  { kind: 'TDCN', cover: 'borrower health', began: -120 },
+  { kind: 'DLTN', cover: 'domestic travel', began: -3, who: 'Nguyễn Văn An', isTreated: true },
+  { kind: 'DLQT', cover: 'international travel', began: -4, who: 'Nguyễn Văn An', isTreated: true, toAccount: true },
 ];
-for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } of kinds)
-  journey(`a saved claim on a ${kind} contract is sent unchanged later`, async app => {
+for (const { kind, cover, began, cause = /^Tình trạng/, who, isTreated, toAccount } of kinds)
+  journey(`a saved claim on ${cover} insurance (${kind}) is sent unchanged later`, async app => {
     // as in browsers during scrolling: there is no idle time, so a task runs only after its timeout
     await app.page.addInitScript(() => {
       window.requestIdleCallback = (task, { timeout } = {}) =>
@@ -29,7 +37,7 @@ for (const { kind, began, cause = /^Tình trạng/, who, isTreated, toAccount } 
       await app.page.waitForTimeout(100); // more rows load
     }
     await contract.scrollIntoViewIfNeeded(); // waits until the list has stopped moving
-    await contract.click({ force: true }); // the whole card is the button
+    await contract.click({ force: true }); // the card's button is behind this text and takes the click
     if (kind === 'TNCG') await app.press('Đồng ý');
     await app.see('Bước 1/3');
     if (who) {

@@ -1,7 +1,7 @@
 import { dayFromToday } from '../backend/dates.ts';
 import type { App } from './journey.ts';
 
-/** Adds `count` photos of documents; `added` is the number of photos added before. */
+/** Adds `count` photos of documents; `alreadyAdded` is the number of photos added before. */
 export async function addDocuments(app: App, count = 2, alreadyAdded = 0) {
   if (!alreadyAdded) await app.press('Click để chọn ảnh');
   await app.choose(alreadyAdded ? 'Click để chọn ảnh' : 'Đồng ý', Array(count).fill('backend/files/giam-dinh-1.jpg'));

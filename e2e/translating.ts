@@ -1,6 +1,6 @@
 /**
- * Changes a page as a browser's translator does: replaces each text node, also those added later, by a `font` element
- * with its text.
+ * Changes a page as a browser's translator does: replaces the page's text nodes, also those added later, by `font`
+ * elements with the same text.
  */
 export function translateLikeBrowser(): void {
   const wrapTexts = () => {

@@ -52,7 +52,7 @@ journey('an app with a wrong signing key shows the error of the services, and st
 });
 
 journey('a cart that failed to load shows the reason, and loads when it is opened again', async app => {
-  // the home page requests the cart, too
+  // refuses twice, since the home page requests the cart, too
   await app.disturb({ operation: 'Get_ListService', refuse: 'Hệ thống đang bận', times: 2 });
   await app.signIn(CUSTOMER);
   await app.press('Giỏ hàng', 'tab');

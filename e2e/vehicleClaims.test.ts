@@ -22,7 +22,7 @@ journey('a claim can be started on a policy that is found by the QR code on its 
     page.context().waitForEvent('request', request => isGuide(request.url())),
     app.press('Hướng dẫn'),
   ]);
-  await page.bringToFront(); // browsers slow down background tabs
+  await page.bringToFront(); // the guide has opened a new tab, and browsers slow down background tabs
   await app.press('Ngoài vật chất xe');
   await app.press(/^Tra cứu$/);
   await app.closeMessage(/nhập thông tin biển kiểm soát hoặc số đơn bảo hiểm hoặc/);

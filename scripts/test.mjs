@@ -1,4 +1,4 @@
-// Runs all checks in parallel. Prints the output of those that fail; the last line counts passed and failed tests.
+// Runs all checks in parallel. Prints the output of those that fail; the last line counts what passed and failed.
 // `npm test e2e/start.test.ts e2e/cart.test.ts` runs only these journeys.
 import { availableParallelism } from 'node:os';
 import { chromium } from './chromium.mjs';

@@ -2,7 +2,7 @@ import { globSync } from 'node:fs';
 import { type NodePath, transformFileSync, type types } from '@babel/core';
 
 const known = [
-  // returns a stable function
+  // memoises its function itself
   'src/components/focus.ts',
   // these follow a finger: they move without re-rendering
   'src/components/SwipeRow.tsx',

@@ -16,8 +16,8 @@ import { argumentsOf, buildBody } from './write';
 type Operations = typeof operations;
 export type OperationName = keyof Operations;
 /**
- * `undefined` if nobody is signed in, if the reply lacks the field to `pick`, or if the service has no data for the
- * request. Only in the last case the user has already seen a message, except with `quietly`.
+ * `undefined` if the operation needs a signed-in user and there is none, if the reply lacks the field to `pick`, or if
+ * the service has no data for the request. Only in the last case, and not with `quietly`, has the user seen a message.
  */
 export type ReplyTo<M extends OperationName> = (M extends keyof Replies ? Replies[M] : Reply) | undefined;
 
@@ -121,7 +121,7 @@ export const client = {
 
   /**
    * Posts the whole record, with some fields set or corrected. No page uses it: declarations are saved with
-   * `Input_BHXH`.
+   * `request.Input_BHXH`.
    */
   onSaveBHXH: (record: Record<string, unknown>, user: Record<string, unknown>) =>
     send(

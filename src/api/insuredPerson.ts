@@ -4,7 +4,7 @@ const read = reader({
   ho_ten: '',
   gioi_tinh: '',
   ngay_sinh: AS_DAY,
-  /** Identity card or passport. */
+  /** Number of the identity card or passport. */
   cmt_hc: '',
   /** Relationship to the head of household. */
   nhom_khach: '',

@@ -1,19 +1,17 @@
 /**
- * One operation: its path, the fields of its body, and its options.
- * A field holds the argument of the same name, as text. Symbols after the name mean
- * - `?` a missing value is sent as the empty text, `*` as an empty list, `%` as 0 (and an amount with dots is parsed)
- * - `#` 0 is sent for a missing value or an invalid number, `~` 0 for an empty text, `^` "0" for an empty text or 0
- * - `!` the value keeps its type instead of becoming text; `-` the argument isn't posted at all
- * - `=x` a constant
- * `CpId` identifies the app to the service. `Sign=a+b` signs these values, `Sign=` none, and a bare `Sign` all arguments
- * that are posted.
+ * One operation: its path, the fields of its body, and its options. A field holds the argument of the same name, as
+ * text. Symbols after the name mean - `?` a missing value is sent as the empty text, `*` as an empty list, `%` as 0
+ * (and an amount with dots is parsed) - `#` 0 is sent for `undefined` or an invalid number, `~` 0 for an empty text,
+ * `^` "0" for an empty text or 0 - `!` the value keeps its type instead of becoming text; `-` the argument isn't posted
+ * at all - `=x` a constant `CpId` identifies the app to the service. `Sign=a+b` signs these values, `Sign=` none, and a
+ * bare `Sign` all arguments that are posted.
  */
 export type OperationRow = readonly [path: `${Service}/${string}`, fields: string, options?: RowOptions];
 
 export type Service = 'app' | 'claims' | 'pay' | 'ocr' | 'promotion' | 'social' | 'mobile';
 
 interface RowOptions {
-  /** The order of the arguments, if it differs from the order of the fields. */
+  /** The arguments that callers pass, in order, if they differ from the fields. */
   args?: string;
   /** Values for arguments that are missing. */
   defaults?: Record<string, unknown>;
@@ -27,7 +25,7 @@ interface RowOptions {
   throwsRefusal?: true;
   /** The signature leaves out the token. */
   signedWithoutToken?: true;
-  /** The reply has photos or documents, which take minutes on a slow connection. */
+  /** The reply has photos or documents, which take minutes on a slow connection: the timeout is longer. */
   hasLargeReply?: true;
   /**
    * `open` and `quick` need no token; `quick` also requires a reply within a second. With `plain` the caller handles

@@ -3,7 +3,7 @@ import { asAmount, asDay, asFlag, asTime, AS_DAY, reader, shaped } from './read'
 test.each([
   [true, ['true', 'True', 'TRUE', '1', 1, true]],
   [false, ['false', 'False', '0', 0, false, '', null, undefined, 'Không']],
-])('reads the flag %s from each of %j', (flag, ways) => expect(ways.map(asFlag)).toEqual(ways.map(() => flag)));
+])('reads the flag %s from each of %p', (flag, ways) => expect(ways.map(asFlag)).toEqual(ways.map(() => flag)));
 
 test.each([
   '05/03/2026',

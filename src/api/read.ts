@@ -52,8 +52,8 @@ function readLike(like: unknown, value: unknown): unknown {
 }
 
 /**
- * Makes a function that reads records with exactly the fields and types of the example: text, number, boolean, day or
- * time.
+ * Makes a function that converts any record into one with exactly the fields and types of the example: text, number,
+ * boolean, day or time.
  */
 export const reader =
   <T extends Record<string, string | number | boolean>>(example: T) =>

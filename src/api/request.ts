@@ -28,8 +28,8 @@ export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply
 export const uploaded = (reply: Reply | undefined): boolean =>
   !!reply && (ok(reply) || !(reply.Status || reply.status || reply.Message || reply.message));
 /**
- * Like `ok`, for calculations, changes, downloads and the search for numbers by the social-insurance service: there 1
- * means success.
+ * Like `ok`, for the social-insurance service's calculations, changes, downloads and search for insurance numbers:
+ * there 1 means success.
  */
 export const socialOk = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
 /** Functions that send something resolve to the message of a refusal; `undefined` means success. */

@@ -24,7 +24,7 @@ export const argumentsOf = (row: OperationRow): string[] =>
     .filter(({ name, constant }) => constant === undefined && name !== 'CpId' && name !== 'Sign')
     .map(({ name }) => name);
 
-/** How a value is converted, by the symbol after its name (`operationRow.ts`). */
+/** How a value is converted, by the symbol after the field's name (`operationRow.ts`). */
 const conversions: Record<string, (value: unknown) => unknown> = {
   '': value => value,
   '?': value => value || '',
@@ -52,7 +52,7 @@ function toNfc(value: unknown): unknown {
 /** Passwords stay exactly as they were typed. */
 const isPassword = (name: string) => /password|matkhau/i.test(name);
 
-/** Writes the fields of an operation into its body, in order, and signs them. */
+/** Writes the fields of an operation into its body, in order, and adds the signature if the operation has one. */
 export function buildBody(row: OperationRow, given: Values, token: string, body: Values = {}): Values {
   const [path, , { defaults = {}, signedWithoutToken } = {}] = row;
   const social = path.startsWith('social');

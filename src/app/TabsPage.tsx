@@ -55,6 +55,6 @@ function TabLayout({ route, children }: { route: { name: string }; children: Rea
   );
 }
 
-/** In a browser the other tabs have to be hidden; phones hide them by themselves. */
+/** Hides a tab that isn't open. Only browsers need this: on phones the navigator does it. */
 const hiddenInBrowser = Platform.OS === 'web' && ({ visibility: 'hidden' } as object);
 const styles = StyleSheet.create({ place: { flex: 1 } });

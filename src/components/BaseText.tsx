@@ -60,7 +60,7 @@ export interface BaseTextProps extends Omit<TextProps, 'children' | 'style'> {
   /** Maximum number of lines; unlimited if `isCrowded`. */
   numberOfLine?: number;
   shouldCaps?: boolean;
-  /** Breaks into lines of similar length, except on iPhones, so that no single word is left on the last one. */
+  /** Breaks into lines of similar length, so that no single word is left on the last one. Not in the iPhone app. */
   balanced?: boolean;
   /** A red asterisk after the text. */
   require?: boolean;

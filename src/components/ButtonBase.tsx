@@ -34,7 +34,7 @@ const download: Look = { frame: dashed, ink: colors.grey, words: regular, icon: 
 const plain: Look = { frame: {}, ink: colors.blue };
 
 const looks = {
-  /** The main action of a page. */
+  /** The main action of a page, a sheet or an alert. */
   submit: { frame: { ...lifted, backgroundColor: colors.amber }, ink: colors.white, words: textOnAmber },
   /** Back, or a secondary action. */
   primary,

@@ -16,7 +16,7 @@ export interface CameraProps {
   onPhoto: (photo: Photo) => Promise<boolean>;
   /** Stays open for more photos. */
   many?: boolean;
-  /** Locks the screen in landscape, for photos of a car. */
+  /** Locks the screen in landscape, for photos of a car; most browsers refuse. */
   landscape?: boolean;
   /** Keeps a higher resolution, for photos of small print. */
   sharp?: boolean;
@@ -29,8 +29,8 @@ export interface CameraProps {
 
 /**
  * The app's own camera: phones with little memory may kill the app while the system's camera is open, and browsers open
- * the system's camera only once per press. If a browser has no camera or denies access to it, the user chooses a
- * picture.
+ * the system's camera only once per press. If a browser offers no live preview, the button opens the system's camera or
+ * a file dialog instead.
  */
 export function Camera({ onPhoto, many, landscape, sharp, face, previewHint, onClose }: CameraProps) {
   const t = useT();

@@ -45,7 +45,7 @@ export function Collapsible({ icon, open: fromParent, onToggle, children, ...wor
 }
 
 const isWeb = Platform.OS === 'web';
-/** Browsers can only animate an unknown height as the row of a grid. */
+/** Animates the row of a grid, since not all browsers can animate an unknown height. */
 const sliding = (open: boolean) =>
   ({
     display: 'grid',

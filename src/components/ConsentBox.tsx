@@ -24,7 +24,7 @@ interface ConsentBoxProps {
   failedAttempts?: number;
 }
 
-/** Only a tap on the box gives consent, since the sentence next to it contains links. */
+/** Only a tap on the box gives consent, since the sentence next to it may contain links. */
 export function ConsentBox({
   sentence,
   value,

@@ -9,7 +9,7 @@ import type { TextFieldProps } from './TextField';
 import { colors, shadows, space } from './theme';
 
 type FilterBarProps<T extends object> = TextFieldProps<T> & {
-  /** Further search fields, opened by the icon. */
+  /** Further filters, opened by the filter icon. */
   children?: ReactNode;
   /** Shows the fields from the start, unless large text would leave no room for the list. */
   startsOpen?: boolean;

@@ -7,7 +7,7 @@ type FormScrollProps = ComponentProps<typeof KeyboardAwareScrollView>;
 /** Keeps the focused field above the keyboard. */
 export function FormScroll({ ref, ...props }: FormScrollProps) {
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
-  // A `CardList` scrolls this view, too, and needs the same ref.
+  // Fields scroll this view through the context, a `CardList` through `ref`.
   useImperativeHandle(ref, () => scroll.current!);
   return (
     <FormScrollContext value={scroll}>

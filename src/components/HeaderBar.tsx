@@ -28,7 +28,7 @@ export function leavePage() {
   goBack();
 }
 
-/** The button at the right end of pages that are several steps away from home. */
+/** The home button, for `right`. */
 export const toHome = { icon: 'leave', t: 'home', onPress: () => void navigate(Screens.HOME) } as const;
 
 export function HeaderBar({ t, title, onBack = leavePage, right, hasSteps }: HeaderBarProps) {

@@ -2,10 +2,9 @@ import texts from '../i18n/texts.json';
 import { paragraphsOf } from './Html';
 
 const inHtml = Object.entries(texts).flatMap(([key, words]) =>
-  // tables aren't supported; no text in use has one today
   words
-    .filter(text => /<\w/.test(text) && !text.includes('<table>'))
-    .map((text, i): [string, string] => [`${key} ${i}`, text]),
+    .map((text, i): [string, string] => [`${key} (${i ? 'English' : 'Vietnamese'})`, text])
+    .filter(([, text]) => /<\w/.test(text)),
 );
 
 test.each(inHtml)('the text %s is shown in full, without visible HTML markup', (_, html) => {

@@ -11,7 +11,7 @@ import { colors, radius, shadows, space, times } from './theme';
 interface PageProps extends HeaderBarProps {
   /** Replaces the `HeaderBar`. */
   header?: ReactNode;
-  /** For the header's arrow, if it discards the input; the device's Back (`onBack`) keeps it. */
+  /** Called by the header's arrow instead of `onBack`, to discard the input; the device's Back (`onBack`) keeps it. */
   onArrow?: () => void;
   /** The current step of a flow, shown in a `StepIndicator` above the content. */
   step?: number;
@@ -19,7 +19,7 @@ interface PageProps extends HeaderBarProps {
   footer?: ReactNode;
   /** The form is being sent. Leaving is blocked: it clears the form, and the input would be lost if sending failed. */
   isSending?: boolean;
-  /** False if the content is a list, which scrolls by itself. */
+  /** False if the content fills the page or scrolls by itself, such as a list. */
   scrolls?: boolean;
   /** A grey background, for cards. */
   greyBackground?: boolean;

@@ -4,14 +4,14 @@ import { colors, space } from './theme';
 
 const DATA_PREFIX = /^data:application\/pdf;base64,/;
 
-/** Browsers don't show a PDF from a data URL, so it gets a blob URL. */
+/** Converts a data URL to a blob URL, since browsers don't open data URLs in a new tab. */
 function urlOf(given?: string): string | undefined {
   if (!given || !DATA_PREFIX.test(given)) return given;
   const bytes = Uint8Array.from(atob(given.replace(DATA_PREFIX, '')), letter => letter.charCodeAt(0));
   return URL.createObjectURL(new Blob([bytes], { type: 'application/pdf' }));
 }
 
-/** The browser's own viewer, and a link below it, since mobile browsers show no PDF inside a page. */
+/** The browser's own viewer, and a link below it, since some mobile browsers can't show a whole PDF inside a page. */
 export function Pdf({ url: given }: { url?: string }) {
   const url = useMemo(() => urlOf(given), [given]);
   useEffect(() => () => URL.revokeObjectURL(url ?? ''), [url]);

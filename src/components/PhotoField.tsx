@@ -19,15 +19,15 @@ interface PhotoFieldProps {
   t?: TextKey;
   label?: string;
   /**
-   * Receives the photo, with the position if the field is `needsPosition`. The loading overlay stays until this resolves, and
-   * errors that it throws are shown.
+   * Receives the photo, with the position if the field is `needsPosition`. The loading overlay stays until this
+   * resolves, and errors that it throws are shown.
    */
   onPick: (photo: Photo, position?: Position) => unknown;
   /** Looks up the phone's position; without one no photo is accepted. */
   needsPosition?: boolean;
-  /** Opens the camera at once, without offering existing pictures. */
+  /** A tap opens the camera, without offering existing pictures. Desktop browsers open a file dialog instead. */
   cameraOnly?: boolean;
-  /** Opens the front camera at once, for a face; the photo is cropped to a square. */
+  /** Like `cameraOnly`, but with the front camera, for a face; the photo is cropped to a square. */
   face?: boolean;
   /** There are photos already: the frame is highlighted. */
   hasPhotos?: boolean;

@@ -17,8 +17,8 @@ interface PictureSheetProps {
 }
 
 /**
- * One large picture at a time; a swipe or a tap on a thumbnail shows another. On a phone in landscape, thumbnails and
- * button are next to it.
+ * One large picture at a time; a swipe or a tap on a thumbnail shows another. On a phone in landscape, the thumbnails
+ * and the close button are next to the picture.
  */
 export function PictureSheet({ pictures, start, onClose }: PictureSheetProps) {
   const t = useT();

@@ -16,9 +16,9 @@ interface QrCodeProps {
 }
 
 /**
- * Black on white with a logo in the middle; empty without a text, and only the logo if the text is too long to encode.
- * Scanners need a white border. Browsers may darken the page, so the border is part of the code and overlaps its
- * surroundings.
+ * A QR code with a logo in the middle; nothing for an empty text, and only the logo if the text is too long to encode.
+ * Scanners need a white border. It is part of the code, since browsers may darken the page around it, and overlaps the
+ * code's surroundings.
  */
 export const QrCode = ({ code, side, logo }: QrCodeProps) =>
   code !== '' && (
@@ -27,7 +27,7 @@ export const QrCode = ({ code, side, logo }: QrCodeProps) =>
         <QRCode
           value={code}
           size={WITH_BORDER * side}
-          quietZone={WITH_BORDER * BORDER_OF_SIDE * side} // the border's width before the package scales everything down to `size`
+          quietZone={WITH_BORDER * BORDER_OF_SIDE * side} // the border before the package scales everything down to `size`
           ecl="Q"
           onError={report}
         />

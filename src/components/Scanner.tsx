@@ -31,7 +31,7 @@ export function Scanner<Found>({ find, badPictureMessage, onClose }: ScannerProp
     },
     { loading: 'loadingInfoForData' },
   );
-  // The camera reports a code repeatedly while it is in view.
+  // Skips the code that was tried last: the camera reports it repeatedly while it is in view.
   const see = async (code?: string) => {
     if (!code || code === last.current) return;
     const isFound = await run(code);

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FormScroll } from './FormScroll';
 import { colors, space } from './theme';
 
-/** Scrolls its content, which fades out at the upper edge. With `fitsContent` it is no higher than the content. */
+/** Scrolls its content, which fades at the upper edge. With `fitsContent`, the view is no higher than its content. */
 export function Scroll({
   contentStyle,
   fitsContent,

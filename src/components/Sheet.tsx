@@ -31,7 +31,7 @@ interface SheetProps {
   children: ReactNode;
 }
 
-/** A bottom sheet for questions and details. Its white background extends to the lower edge of the screen. */
+/** A bottom sheet. Its white background extends to the lower edge of the screen. */
 export function Sheet({
   onClose,
   undismissable,

@@ -48,15 +48,15 @@ function boundsOf(strokes: readonly Stroke[]) {
 }
 
 /**
- * Requests a signature, and resolves to the data URL of its picture, or to undefined if the user cancels or draws none.
- * Its code is loaded with the form: when the user finally signs, there may be no connection.
+ * Requests a signature, and resolves to the data URL of its picture, or to undefined if the user cancels or draws
+ * nothing. This file is loaded with the form: when the user finally signs, there may be no connection.
  */
 export const sign = (): Promise<string | undefined> =>
   modalController.open<string | undefined>(close => <SignatureSheet onClose={close} />);
 
 /**
  * A pad to sign on with a finger or a mouse. `onClose` receives the data URL of a transparent PNG, cropped to the
- * strokes, or undefined if there are none.
+ * strokes, or undefined if the user cancels or draws nothing.
  */
 function SignatureSheet({ onClose }: { onClose: (picture?: string) => void }) {
   const t = useT();

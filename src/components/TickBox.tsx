@@ -13,7 +13,7 @@ import { animate } from './motion';
 import { colors, radius, space, times } from './theme';
 import { Touch, type TouchProps } from './Touch';
 
-/** A value can also be the text "yes" or "no". */
+/** A value can also be the Vietnamese text for "yes" or "no". */
 type Answer = 'Có' | 'Không';
 type Ticked<T extends object> =
   | Bound<T, boolean>
@@ -26,7 +26,7 @@ export type TickBoxProps<T extends object> = Ticked<T> &
     text?: string;
     shape?: 'circle' | 'square';
     textStyle?: StyleProp<WordsStyle>;
-    /** How often the user tried to continue without ticking the box. */
+    /** How often the user tried to continue without ticking the box: each try scrolls to it and marks it red. */
     failedAttempts?: number;
   };
 

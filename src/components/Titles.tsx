@@ -38,8 +38,8 @@ export function SectionTitle({ first, icon, t, txt, require }: SectionTitleProps
 }
 
 /**
- * The heading of a step: its number, its subject (`t`), and the kind of order or claim (`badge`). The badge wraps above
- * the rest if there is no room next to it.
+ * The heading of a step: its number, its subject (`t`), and the kind of order, claim or declaration (`badge`). The
+ * badge wraps above the rest if there is no room next to it.
  */
 export function StepHeading({ step, t, badge }: { step?: TextKey; t: TextKey; badge?: string }) {
   return (
@@ -102,7 +102,7 @@ export function Reminder({ t, txt, children }: { t?: TextKey; txt?: string; chil
   );
 }
 
-/** Says which list a page shows, if other pages have the same title. */
+/** The name of the list that a page shows. */
 export const ListTitle = ({ t, icon }: { t: TextKey; icon: IconName }) => (
   <View role="heading" aria-level={2} style={styles.list}>
     <Icon name={icon} size={18} color={colors.white} />

@@ -18,7 +18,7 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'children'> {
   ref?: Ref<ViewInstance>;
 }
 
-/** Base of nearly everything pressable: dims while pressed; its hit area is larger than its bounds, since most are small. */
+/** Base of nearly everything pressable: dims while pressed. By default, taps beside it count, too: most are small. */
 export function Touch({ style, children, disabled, ...rest }: TouchProps) {
   const onWhite = use(OnWhite);
   return (

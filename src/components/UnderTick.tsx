@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChoiceGroup } from './Choices';
 import { space } from './theme';
 
-/** The fields that a ticked box reveals, aligned with its label. */
+/** Indents what belongs to the box or entry above, usually the fields that a ticked box reveals. */
 export const UnderTick = ({ children }: { children: ReactNode }) => (
   <View style={styles.under}>
     <ChoiceGroup value={undefined}>{children}</ChoiceGroup>

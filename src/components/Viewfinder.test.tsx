@@ -23,7 +23,7 @@ test('a granted camera permission is not requested again, since that puts the ap
 test.each([
   ['ios', 1],
   ['android', 0],
-] as const)('only iPhones warn that granting the camera permission closes the app: %s', async (system, times) => {
+] as const)('only iPhones warn that changing the camera setting closes the app: %s', async (system, times) => {
   langStore.lang.set('vi');
   jest.replaceProperty(Platform, 'OS', system);
   look.mockResolvedValue(permission(false));

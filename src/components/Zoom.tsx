@@ -4,7 +4,7 @@ import { Animated, Image, PanResponder, Platform, StyleSheet, View } from 'react
 const maxScale = 5;
 const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value));
 
-/** How far a swipe on an unzoomed picture has to go to open the next one. */
+/** How far a swipe on an unzoomed picture has to go to open another one. */
 const minSwipe = 60;
 
 /**

@@ -58,7 +58,7 @@ test('an alert that fails to render is replaced by an error message, and the pag
   jest.restoreAllMocks();
 });
 
-test('alerts are shown one by one above a sheet, and Back closes only the top one, if it is dismissable', async () => {
+test('alerts are shown one by one above a sheet, and Back closes only the alert, if it is dismissable', async () => {
   await render(<Overlays />);
   const closed = jest.fn();
   const answers: unknown[] = [];

@@ -39,8 +39,8 @@ test.each<[string, () => ReactElement, string]>([
   ['a date field', () => <DateField of={order} name="name" />, 'name'],
   ['a date field for typing', () => <DateField of={order} name="name" typed />, 'name'],
   ['a select field', () => <SelectField of={order} name="name" options={[]} />, 'name'],
-  ['the text of a dropdown', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'name'],
-  ['the code of a dropdown', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'code'],
+  ['a dropdown (wrong text)', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'name'],
+  ['a dropdown (wrong code)', () => <DropdownField of={order} text="name" value="code" entries={entries} />, 'code'],
   [
     'a group of radio buttons',
     () => (

@@ -62,7 +62,7 @@ export function useFieldError(control: RefObject<Control | null>, fieldPaths: Fi
     if (!fault) return undefined;
     scrollAndFocus(control.current);
     return () => {
-      // The form was left.
+      // The field was removed, such as when its form is left.
       if (firstFieldError.get() === fault) firstFieldError.set(undefined);
     };
   }, [fault, control, scrollAndFocus]);

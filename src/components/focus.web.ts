@@ -32,7 +32,7 @@ export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: bool
       if (overlay.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
       if (!(before instanceof HTMLElement)) return;
       focusOn(before);
-      // The button may still be disabled: its action can end a moment after its last message.
+      // If `before` is a button, it may still be disabled: its action can end a moment after its last message.
       if (isNowhere()) setTimeout(() => openOverlays.length || !isNowhere() || focusOn(before), 50);
     };
   }, [ref, isOpen]);

@@ -8,7 +8,7 @@ interface Size {
   height: number;
 }
 
-/** The window's width; on a phone its shorter side, so that landscape changes nothing. */
+/** In a browser, the window's width; in the native app its shorter side, so that landscape changes nothing. */
 const widthOf = ({ width, height }: Size) => (Platform.OS === 'web' ? width : Math.min(width, height));
 export const isLarge = (window: Size): boolean => widthOf(window) > phone.width;
 /** Whether the window is that of a phone in landscape. In a large window the app is always in portrait. */

@@ -9,7 +9,7 @@ export const isMotionReduced = (): boolean => reducesMotion;
 
 const usual = Easing.bezier(...ease);
 
-/** Animates a value; with "reduce motion" it changes at once. */
+/** Animates a value; with "reduce motion" it jumps to the new value. */
 export function animate(value: Animated.Value, toValue: number, duration: number, easing = usual, delay = 0): void {
   Animated.timing(value, {
     toValue,

@@ -63,7 +63,7 @@ export {
   MenuRow as InforTag,
 };
 
-/** For a card about one person. */
+/** A small round photo button for a card about one person. */
 export const ImageSelectFieldCustomComponent = (props: Parameters<typeof PhotoField>[0]) => (
   <PhotoField small="round" sharp {...props} />
 );

@@ -167,7 +167,10 @@ export const NETWORK_TILES: readonly Tile[] = [
 /** A placeholder for future products. */
 const FILLER: Tile = { title: 'product', icon: 'more' };
 
-/** Fills rows of four with placeholders: one row for every two tiles. The home page shows only the first rows. */
+/**
+ * Fills a shortened list of tiles with placeholders, up to a row of four for every two tiles. The home page shows only
+ * the first two or three rows.
+ */
 export function withFillers(tiles: readonly Tile[]): readonly Tile[] {
   if (tiles.length >= PRODUCT_TILES.length) return tiles;
   const places = Math.floor(tiles.length / 2) * 4;

@@ -13,7 +13,7 @@ interface Row {
   /** Title of its tile on the home page. Products with the same title share a tile. */
   tile: TextKey;
   icon: IconName;
-  /** Customers can buy it themselves, not only through staff. */
+  /** Its tile is shown to customers, too, not only to staff. */
   customers: boolean;
   /** It can't be bought in the app yet, but stored orders can be changed. */
   notSold?: true;
@@ -188,7 +188,7 @@ export const PRODUCTS = [
 export type Product = (typeof PRODUCTS)[number];
 export type ProductId = Product['id'];
 
-/** The product of an order, a contract or a cart row; undefined for codes that this app doesn't know. */
+/** The product of an order in the cart; undefined for codes that this app doesn't know. */
 export const productOf = (row: { ma_ctu: string; doituong_bh_tcd: string }): Product | undefined =>
   PRODUCTS.find(
     (product: Row) => product.ma_ctu === row.ma_ctu && (product.objects?.includes(row.doituong_bh_tcd) ?? true),

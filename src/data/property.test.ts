@@ -39,14 +39,12 @@ test('an item without a sum in a stored order keeps its default rate', () => {
   expect(fromOrderItems(fireItems(), [])).toEqual(fireItems());
 });
 
-test.each([
-  ['0.095', false],
-  ['0.0949', true],
-  ['', true],
-  ['0.1.5', true],
-  ['1', false],
-])('whether a rate of "%s" is too low: %s', (tylephi_bh, isLow) => {
-  expect(hasLowRate({ select_Danhsach_hangmuc: '', sotien_bh: 1, tylephi_bh })).toBe(isLow);
+const isLow = (tylephi_bh: string) => hasLowRate({ select_Danhsach_hangmuc: '', sotien_bh: 1, tylephi_bh });
+test.each(['0.0949', '', '0.1.5'])('a rate of "%s" is too low', rate => {
+  expect(isLow(rate)).toBe(true);
+});
+test.each(['0.095', '1'])('a rate of "%s" is high enough', rate => {
+  expect(isLow(rate)).toBe(false);
 });
 
 test('items of a programme contain the code of the programme', () => {

@@ -18,7 +18,7 @@ interface Kind {
   subs: readonly SubKind[];
 }
 
-/** What a car is used for, and the special uses of each kind. */
+/** The kinds of cars by their main use, each with its special uses. */
 export const CAR_KINDS = [
   {
     kind: 1,
@@ -131,7 +131,7 @@ export function toFormFlags(
   return Object.fromEntries([...all, ...ticked]);
 }
 
-/** For example "Xe kinh doanh vận tải: Xe taxi, Xe tải Van". */
+/** A car's kind and special uses, for example "Xe kinh doanh vận tải: Xe taxi, Xe tải Van". */
 export function kindLine(kind: number | undefined, order: Partial<Record<OrderFlag, boolean>>, t: Translate): string {
   const row = CAR_KINDS.find(one => one.kind === kind);
   if (!row) return '';

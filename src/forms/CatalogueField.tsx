@@ -13,7 +13,7 @@ import { type RequiredField, openIfFilled } from './openIfFilled';
 /** Identifies a pick list of the service for orders. */
 export interface Catalogue {
   name: CatalogueName;
-  /** The entry of another list on which this one depends: the brand for models, the district for wards. */
+  /** The entry of another list on which this one depends, such as the brand for models. */
   parent?: string;
   chosen?: string;
   /** Sends the field's current entry with the request. Picking another entry doesn't refetch the list. */
@@ -78,7 +78,7 @@ export function CatalogueField<T extends object>({
 }: PickBoxProps & {
   of: RecordValue<T>;
   value: FieldOf<T, string>;
-  /** The field for the entry's name, if the record has one. That name is shown until the list has loaded. */
+  /** The field for the entry's name, if the record has one. Once the list has loaded, the name is updated from it. */
   text?: FieldOf<T, string>;
   catalogue: (order: Partial<T>) => Catalogue | undefined;
   dependsOn?: RequiredField<T>;

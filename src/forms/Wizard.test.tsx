@@ -117,14 +117,15 @@ test('choosing another contract clears a form with unsent photos only if the use
   expect(form.get()).toEqual({});
 });
 
-test.each<[string, number, Partial<Form>]>([
-  ['no photos', 0, {}],
-  ['photos that are already stored', 0, { pr_key: '1001', photos: [{ pr_key: 7 }] }],
-  ['the photographed document of a stored order', 0, { pr_key: '1001', photo: 'data:' }],
-  ['a new photo of a document', 1, { pr_key: '1001', photo: 'data:', isNewPhoto: true }],
-  ['a removed photo of a document', 0, { pr_key: '1001', photo: '', isNewPhoto: true }],
-  ['unsent photos', 1, unsent],
-])('a double tap on the arrow of a form with %s closes one page, after %d questions', async (_, asked, held) => {
+test.each<[string, 'without a question' | 'after one question', Partial<Form>]>([
+  ['no photos', 'without a question', {}],
+  ['photos that are already stored', 'without a question', { pr_key: '1001', photos: [{ pr_key: 7 }] }],
+  ['the photographed document of a stored order', 'without a question', { pr_key: '1001', photo: 'data:' }],
+  ['a new photo of a document', 'after one question', { pr_key: '1001', photo: 'data:', isNewPhoto: true }],
+  ['a removed photo of a document', 'without a question', { pr_key: '1001', photo: '', isNewPhoto: true }],
+  ['unsent photos', 'after one question', unsent],
+])('a double tap on the arrow of a form with %s closes one page %s', async (_, when, held) => {
+  const asked = when === 'after one question' ? 1 : 0;
   await open(held);
   const arrow = screen.getByRole('button', { name: 'Quay lại' });
   for (let i = 0; i < 2; i++) await fireEvent.press(arrow);

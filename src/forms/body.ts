@@ -7,7 +7,7 @@ type FieldWith<T, V> = { [K in keyof T]: T[K] extends V ? K : never }[keyof T];
 export const toBody = <T, V, R extends Rows<T, V>>(rows: R, order: Partial<T>, empty: V) =>
   Object.fromEntries(Object.entries(rows).map(([field, name]) => [field, order[name] ?? empty])) as Record<keyof R, V>;
 
-/** Reads a stored record back. A value sent under two names may come back under only one of them. */
+/** Reads a stored record back. If a value sent under two names comes back under only one, that one counts. */
 export const fromBody = <T, V>(rows: Rows<T, V>, stored: RawRecord, read: (value: unknown) => V) => {
   const found = Object.entries(rows).filter(([field]) => stored[field]);
   return Object.fromEntries(

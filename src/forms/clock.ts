@@ -20,8 +20,8 @@ export async function insurersTime(): Promise<string> {
 
 /**
  * Requests the insurer's time once and counts on from there, so that no photo of a series waits for a bad connection.
- * Returns a function that resolves to the time. `performance.now` may pause while the app is in the background: then
- * the time is requested again.
+ * Returns a function that resolves to the time. It requests the time again after the app was in the background, where
+ * `performance.now` may pause.
  */
 export async function startClock(): Promise<() => Promise<string>> {
   const requestTime = async () => ({ absences, text: await insurersTime(), at: performance.now() });

@@ -25,24 +25,24 @@ const binh = { ...an, ho_ten: 'Bình', cmt_hc: '002' };
 beforeEach(() => langStore.lang.set('vi'));
 
 test.each<[string, People, string, string]>([
-  ['everything is filled in', [an, binh], '', ''],
-  ['several people have no ID number', [an, { ...binh, cmt_hc: '' }, { ...binh, cmt_hc: '' }], '', ''],
+  ['accept a complete list', [an, binh], '', ''],
+  ['accept several people without an ID number', [an, { ...binh, cmt_hc: '' }, { ...binh, cmt_hc: '' }], '', ''],
   [
-    'the second person lacks two fields',
+    'report both missing fields of the second person',
     [an, { ho_ten: 'Bình' }],
     'thông tin:  Giới tính, Ngày sinh của',
     'people.1.gioi_tinh',
   ],
-  ['a name is only a space', [{ ...an, ho_ten: ' ' }], 'thông tin: Họ và tên, của', 'people.0.ho_ten'],
-  ['a birthday is incomplete', [an, { ...binh, ngay_sinh: '12/05/19' }], 'Ngày sinh', 'people.1.ngay_sinh'],
-  ['a birthday does not exist', [{ ...an, ngay_sinh: '31/02/1990' }], 'Ngày sinh', 'people.0.ngay_sinh'],
+  ['reject a name that is only a space', [{ ...an, ho_ten: ' ' }], 'thông tin: Họ và tên, của', 'people.0.ho_ten'],
+  ['reject an incomplete birthday', [an, { ...binh, ngay_sinh: '12/05/19' }], 'Ngày sinh', 'people.1.ngay_sinh'],
+  ['reject a birthday that does not exist', [{ ...an, ngay_sinh: '31/02/1990' }], 'Ngày sinh', 'people.0.ngay_sinh'],
   [
-    'an ID number is repeated, with a space after it',
+    'reject a repeated ID number, even with a space after it',
     [an, binh, { ...an, cmt_hc: '001 ' }],
     'trùng',
     'people.2.cmt_hc',
   ],
-])('finds the right fault, if any, when %s', (_, people, words, field) => {
+])('the rules for insured people %s', (_, people, words, field) => {
   const order = recordValue<WithPeople>();
   order.merge({ people });
   const fault = firstFault(form.rules, draftOf(order));
@@ -78,7 +78,7 @@ test('does not render the cards of sixty people at once', async () => {
   expect(screen.getAllByLabelText('Họ và tên').length).toBeLessThan(10);
 });
 
-test('the people already named stay while their number is edited from 12 to 13', async () => {
+test('people already named stay while the number of people is edited from 12 to 13', async () => {
   const order = recordValue<WithPeople>();
   const people = Array.from({ length: 12 }, (_, i) => ({ ...an, cmt_hc: String(i) }));
   order.merge({ people });

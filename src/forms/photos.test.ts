@@ -101,7 +101,7 @@ test.each([
 test('rejects a photo without a position, and accepts the next one', async () => {
   whereAmI
     .mockResolvedValueOnce({ latitude: 1, longitude: 1 })
-    .mockRejectedValueOnce(new Error(ApiError.locationPermission)) // looked up in advance
+    .mockRejectedValueOnce(new Error(ApiError.locationPermission)) // looked up in advance for the second photo
     .mockRejectedValueOnce(new Error(ApiError.locationPermission));
   const taking = take(3, { needsPosition: true });
   await settle();

@@ -20,13 +20,13 @@ export interface PhotoOptions {
   landscape?: boolean;
   /** A higher resolution, where small print has to be read. */
   sharp?: boolean;
-  /** Shown on the camera's preview: what a good photo is like. */
+  /** A sentence over the camera's preview that says how to take a good photo. */
   previewHint?: TextKey;
   /** Stamps a customer's phone number without "SĐT: ". */
   omitsPhoneLabel?: boolean;
 }
 
-/** Counts closed forms: a photo that is only ready after its form has closed doesn't belong in the next one. */
+/** Changes whenever a form closes, so that a photo that is only ready afterwards isn't added to the next form. */
 let closedForms = 0;
 for (const kind of ['order', 'claim'] as const) onClear(kind, () => closedForms++);
 
@@ -72,7 +72,7 @@ export async function takePhotos(
         await showPhotoError(error);
         return false;
       } finally {
-        // The next photo's position is looked up in advance. If that fails, it is looked up again with the photo.
+        // Looks up the next photo's position in advance. If this fails or is too long ago by then, `add` repeats it.
         if (many) ahead = { position: find().catch(() => undefined), since: Date.now() };
       }
     };

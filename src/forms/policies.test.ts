@@ -1,9 +1,17 @@
 import { readCertificate } from './policies';
 
 test.each([
-  [{ sodon_baohiem: '26/MOTO/001005', so_serial: 26001005, bien_kiemsoat: null, ngay_cuoi: 5032027 }, '26001005'],
-  [{ sodon_baohiem: '26/MOTO/001005', so_serial: 0, ngay_cuoi: '05032027' }, ''],
-])('finds the policy of a QR code, however the service writes numbers and empty fields', async (Data, so_seri) => {
+  [
+    'the last day as a number and a missing plate as null',
+    { sodon_baohiem: '26/MOTO/001005', so_serial: 26001005, bien_kiemsoat: null, ngay_cuoi: 5032027 },
+    '26001005',
+  ],
+  [
+    'the last day as text and a missing serial number as 0',
+    { sodon_baohiem: '26/MOTO/001005', so_serial: 0, ngay_cuoi: '05032027' },
+    '',
+  ],
+])('finds the policy of a QR code if the service writes %s', async (_, Data, so_seri) => {
   globalThis.fetch = (async () => ({
     status: 200,
     text: async () => JSON.stringify({ Status: '00', Data }),

@@ -10,11 +10,11 @@ const rules: readonly Rule<Pick<Draft<Order>, 'order'>>[] = [
   needs('day', () => 'When?'),
 ];
 
-test.each<[Order, string | undefined, string[]]>([
-  [{}, 'Which phone?', ['Who?', 'When?']],
-  [{ phone: '09', name: 'A' }, 'The whole name, please', ['When?']],
-  [{ phone: '09', name: 'An', day: '1' }, undefined, []],
-])('reports the first fault of %j, if any, and one for each other field', (order, first, others) => {
+test.each<[string, Order, string | undefined, string[]]>([
+  ['one fault for each field of an empty form', {}, 'Which phone?', ['Who?', 'When?']],
+  ['the faults of a short name and a missing day', { phone: '09', name: 'A' }, 'The whole name, please', ['When?']],
+  ['no fault of a complete form', { phone: '09', name: 'An', day: '1' }, undefined, []],
+])('allFaults returns %s', (_, order, first, others) => {
   const found = allFaults(rules, { order });
   expect(found?.text).toBe(first);
   expect(found?.others?.map(({ text }) => text) ?? []).toEqual(others);

@@ -4,7 +4,7 @@ import { langStore } from '../i18n/language';
 /** An order with the photo of one document. */
 export interface WithPaper {
   photo: string;
-  /** Whether the user chose `photo` in this form, so that the insurer doesn't have it yet. */
+  /** Whether the user has changed `photo` in this form, so that the insurer doesn't have the new one yet. */
   isNewPhoto: boolean;
 }
 

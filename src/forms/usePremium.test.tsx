@@ -66,11 +66,11 @@ test.each<[string, () => Promise<Answer>, fee: number]>([
 });
 
 test.each([
-  ['-1', false],
-  ['01', true],
+  ['-1', 'cannot', false],
+  ['01', 'can', true],
 ])(
-  'whether the user can continue with a stored car order after a refusal with status %s: %s',
-  async (Status, mayContinue) => {
+  'after a refusal with status %s, the user %s continue with a stored car order',
+  async (Status, _can, mayContinue) => {
     userStore.signIn({ ma_user: 'AN', Token: 'tk' });
     const reply = { Status, Message: 'Không có phí' };
     globalThis.fetch = (async () => ({
@@ -118,7 +118,7 @@ test('a premium is 0 after a failed request, and is requested again when the use
 test.each<[string, Answer]>([
   ['a premium', { fee: 86000, rate: 2 }],
   ['a refusal', { refused: 'Không có phí' }],
-])('an amount that was typed meanwhile stays when %s arrives', async (_what, found) => {
+])('an amount that was typed during the request stays when %s arrives', async (_what, found) => {
   const order = recordValue<Order>();
   order.set({ sum: '1' });
   let answer: (found: Answer) => void = () => {};
@@ -132,9 +132,9 @@ test.each<[string, Answer]>([
 });
 
 test.each([
-  [{ Status: '-1', Message: 'Không có phí' }, 'Không có phí'],
-  [{ Status: '-503' }, 'Không tồn tại dữ liệu'],
-])('the response %j shows no message until the user goes on', async (reply, text) => {
+  ['a refusal', { Status: '-1', Message: 'Không có phí' }, 'Không có phí'],
+  ['a response without data', { Status: '-503' }, 'Không tồn tại dữ liệu'],
+])('%s shows no message until the user goes on', async (_what, reply, text) => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: 'AN', Token: 'tk' });
   globalThis.fetch = (async () => ({

@@ -17,7 +17,7 @@ export function lookUp(key: TextKey, language: Language): string {
   return (language === 'en' ? en : undefined) ?? vi ?? key;
 }
 
-/** Whether `message` is this text, in either language. */
+/** Whether `message` is the text of `key`, in either language. */
 export const isTextOf = (key: TextKey, message: string): boolean =>
   lookUp(key, 'vi') === message || lookUp(key, 'en') === message;
 

@@ -1,2 +1,2 @@
-/** Nothing to do: browsers continue uploads. */
+/** Browsers don't keep the screen on; `awake.ts` is for phones. */
 export const stayAwake = () => () => {};

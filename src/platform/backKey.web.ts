@@ -27,7 +27,10 @@ if (typeof window !== 'undefined') {
   window.addEventListener('keydown', escape, { capture: true });
 }
 
-/** Escape and the browser's Back. Calls the newest listener first, until one returns true. */
+/**
+ * Listens for the browser's Back, and for Escape in dialogs and menus. Calls the newest listener first, until one
+ * returns true.
+ */
 export function onBackKey(listener: () => boolean): () => void {
   listeners.push(listener);
   return () => {

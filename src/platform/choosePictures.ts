@@ -8,7 +8,7 @@ export interface PictureFile {
   height: number;
 }
 
-/** Only browsers use `camera` and `face` (the front camera): on phones the app has its own camera. */
+/** `face` is the front camera. On phones, `choosePictures` only opens the gallery: the app has its own camera. */
 export type Source = 'gallery' | 'camera' | 'face';
 
 /** Lets the user choose pictures. Returns none if cancelled. */

@@ -13,7 +13,7 @@ const overlays = observable<Overlay[]>([]);
 const loading = observable<{ show: boolean; msg?: TextKey }>({ show: false });
 let last = 0;
 
-/** What is above every route: sheets that screens open, and above them the loading overlay. */
+/** Overlays above every route: sheets that screens open, and above them the loading overlay. */
 export const modalController = {
   /** Lowest first. */
   overlays,

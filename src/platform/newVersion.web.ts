@@ -21,7 +21,7 @@ async function ask(): Promise<void> {
 let asking: Promise<void> | undefined;
 
 /**
- * Browsers load a page's code when the page is first opened. If `error` shows that a newer version of the app has
+ * Browsers load some code only on demand, such as a page's. If `error` shows that a newer version of the app has
  * replaced that code, asks the user whether to reload, since this discards unsaved input. True if a newer version was
  * the cause, whatever the user chose.
  */

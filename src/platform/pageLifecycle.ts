@@ -8,7 +8,7 @@ export function useCurrentPageCheck(): () => boolean {
   return useCallback(() => page?.isFocused() ?? true, [page]);
 }
 
-/** Whether this page is visible; re-renders the component when that changes. */
+/** Whether this page is the current route; re-renders the component when that changes. */
 export function useIsCurrentPage(): boolean {
   const page = use(NavigationContext);
   const listen = useCallback(

@@ -10,9 +10,9 @@ jest.mock('expo-location', () => ({
 }));
 
 test.each([
-  ['missing', false, 1],
-  ['granted', true, 0],
-])("requests the location permission only if it isn't granted yet; here it is %s", async (_, granted, times) => {
+  ['requests the location permission if it is missing', false, 1],
+  ['does not request the location permission if it is granted', true, 0],
+])('%s', async (_, granted, times) => {
   const ask = jest.mocked(Location.requestForegroundPermissionsAsync).mockClear();
   jest
     .mocked(Location.getForegroundPermissionsAsync)

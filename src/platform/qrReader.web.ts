@@ -1,4 +1,4 @@
-// Installed as a dependency of barcode-detector, which needs this file in exactly the same version.
+// `zxing-wasm` isn't in package.json: barcode-detector installs the exact version that it needs.
 import reader from 'zxing-wasm/reader/zxing_reader.wasm';
 
 /**

@@ -4,7 +4,7 @@ import { documents } from '../data/documents';
 
 // Only a literal `process.env.EXPO_PUBLIC_…` is replaced when the app is built, so each is written out.
 
-/** The base URL of each service. In browsers and in development, the default is the server that the app came from. */
+/** The base URL of each service; `defaultHost` returns the default for browsers and for development. */
 export const hosts = {
   issuance: host(process.env.EXPO_PUBLIC_HOST_ISSUANCE),
   social: host(process.env.EXPO_PUBLIC_HOST_SOCIAL),
@@ -33,7 +33,7 @@ export const settings = {
   defaultUser: { ma_user: text(process.env.EXPO_PUBLIC_RODEZERAR_DEFAULT_USER), ma_donvi: '01' },
   /** Names of the staff accounts whose motorbike orders start with the standard cover. */
   standardMotorbikeStaff: list(process.env.EXPO_PUBLIC_ACC_DEFAULT_BHXMAY),
-  /** The only health care contracts of the Vũng Tàu branch on which claims can be declared. */
+  /** The only health-care and group contracts of the Vũng Tàu branch on which claims can be declared. */
   claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),
   /** Examples of inspection photos: one for each view of a car, then those of its documents. */
   inspectionExamples: list(process.env.EXPO_PUBLIC_INSPECTION_EXAMPLES).map(absoluteUrl),

@@ -30,7 +30,7 @@ export async function stamp(jpeg: string, text: string): Promise<string> {
     );
   });
   clearTimeout(late);
-  if (drawn === undefined) throw new Error(ABORTED); // the user signed out
+  if (drawn === undefined) throw new Error(ABORTED); // the user signed out, or the web view failed to render
   if (!drawn) throw new Error('The photo could not be drawn on');
   return drawn;
 }

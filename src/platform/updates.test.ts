@@ -65,9 +65,9 @@ test('a slow download continues in the background without restarting the app', a
 });
 
 test.each([
-  ['the installed code', true, '1.0.0'],
-  ['a downloaded update', false, '1.0.0.0f3a91c2'],
-])('the version of %s is right', (_, isEmbeddedLaunch, version) => {
+  ['the installed code', '1.0.0', true],
+  ['a downloaded update', '1.0.0.0f3a91c2', false],
+])('the version of %s is "%s"', (_, version, isEmbeddedLaunch) => {
   jest.replaceProperty(Updates, 'isEmbeddedLaunch', isEmbeddedLaunch);
   expect(getVersion()).toBe(version);
 });

@@ -32,7 +32,7 @@ export const readRow = (raw: RawRecord) => ({
 });
 export type CartRow = ReturnType<typeof readRow>;
 
-/** The ticked order: the one to pay, send, approve or cancel. */
+/** The ticked order: the one to pay, approve or cancel, or whose payment link is sent. */
 const currentObj = observable<CartRow | undefined>(undefined);
 const untick = () => currentObj.set(undefined);
 
@@ -50,12 +50,12 @@ export const requestCart = () =>
   });
 
 const list = createListStore({ load: requestCart, row: readRow });
-/** The cart also reloads by itself while the user chooses or pays: an unchanged order stays ticked. */
+/** Unticks the order only if it has changed or is gone: the cart also reloads while the user chooses or pays. */
 list.rows.on(rows => {
   const ticked = JSON.stringify(currentObj.get());
   if (!rows.some(row => JSON.stringify(row) === ticked)) untick();
 });
-/** The keys of all orders that the user's cart has shown. */
+/** The keys of all orders that `list` has loaded for this user. */
 const seenKeys = new Set<string>();
 list.rows.on(rows => rows.forEach(({ pr_key }) => seenKeys.add(String(pr_key))));
 onSignOut(() => seenKeys.clear());
@@ -72,9 +72,9 @@ const closeDetails = () => currentLook.set(undefined);
 onSignOut(closeDetails);
 
 /**
- * Opens the details of an order and loads them. A reply is dropped if the user has closed this order or opened another
- * one. After a refusal the details close, and the service's message is returned; an error closes them, too, and is
- * thrown. `component` resolves when the component that shows them has loaded.
+ * Opens the details of an order and loads them. If that fails, they close: the message of a refusal is returned, an
+ * error is thrown. A reply or an error is ignored if the user has closed this order or opened another one meanwhile.
+ * `component` resolves when the component that shows the details has loaded.
  */
 async function openDetails(row: CartRow, component?: Promise<unknown>): Promise<RefusalMessage | undefined> {
   const product = productOf(row);

@@ -5,7 +5,7 @@ import { userStore } from './userStore';
 
 const common = { pr_key: 0, ma_ctu: '', doituong_bh_tcd: '', ma_nlvl: '', ten_sp: '', ten_sp_eng: '', data_qr: '' };
 
-/** Content of the QR code on a certificate or card; the service sends "0" if there is none. */
+/** Content of the QR code on a certificate or card. Empty if there is none: the service may send "0" then. */
 export const qrContent = ({ data_qr }: Readonly<RawRecord>): string => asText(data_qr).replace(/^0$/, '');
 
 const readVehicle = reader({
@@ -51,7 +51,7 @@ const readClaimable = reader({
   trangthai_hluc: '',
   trangthai_hluc_eng: '',
   so_hsbt: '',
-  /** Part of the QR code on the card. */
+  /** Part of the small QR code in the list of contracts. */
   so_the_bh: '',
   duyet_the: '',
 });

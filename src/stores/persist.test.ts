@@ -27,7 +27,7 @@ jest.mock('expo-localization', () => ({ getLocales: () => [{ languageCode: mockL
 
 type Stores = typeof import('./userStore') & typeof import('./api') & typeof import('../i18n/language');
 
-/** Starts the app again on the same phone. */
+/** Starts the app on a phone that keeps the data of earlier runs. */
 function start(): Stores {
   jest.resetModules();
   return { ...require('./userStore'), ...require('./api'), ...require('../i18n/language') };
@@ -129,7 +129,7 @@ test.each([
   ['de', 'vi'],
 ])('on a phone in "%s" the app starts in "%s" and keeps that language', async (locale, language) => {
   mockLocale = locale;
-  mockPlain.set('@LANG_KEY', ''); // isn't a language
+  mockPlain.set('@LANG_KEY', ''); // counts as no stored language
   const { userStore, langStore } = start();
   await userStore.init();
   expect(langStore.lang.get()).toBe(language);

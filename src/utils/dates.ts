@@ -14,7 +14,7 @@ export const TIME_FORMAT = 'HH:mm';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** The current date or time. The default pattern is built by hand, for speed: forms need it at each keystroke. */
+/** The current date or time. The default pattern avoids `dayjs`, for speed: forms need the date at each keystroke. */
 export function now(pattern = DATE_TIME_FORMAT): string {
   if (pattern !== DATE_TIME_FORMAT) return dayjs().format(pattern);
   const date = new Date();
@@ -29,7 +29,7 @@ export const fullDay = (text: string): string =>
     ),
   );
 
-/** Parses a day, or with another pattern also a time, in the device's time zone; undefined if it isn't valid. */
+/** Parses a day, or another text in `pattern`, in the device's time zone; undefined if it isn't valid. */
 export function readDay(text: string | undefined, pattern = DATE_TIME_FORMAT): Dayjs | undefined {
   const day = dayjs(fullDay(text ?? ''), pattern, true);
   return day.isValid() ? day : undefined;
@@ -57,7 +57,7 @@ export function calendarMonthsBetween(from: string, to: string): number {
   return start && end ? (end.year() - start.year()) * 12 + end.month() - start.month() : NaN;
 }
 
-/** The day `amount` units later: a month after 31/01 is the last day of February. */
+/** The day `amount` units later (a month after 31/01: the last day of February); empty if `text` isn't a valid day. */
 export const addToDay = (text: string, amount: number, unit: ManipulateType): string =>
   readDay(text)?.add(amount, unit).format(DATE_TIME_FORMAT) ?? '';
 

@@ -7,7 +7,7 @@ export function newest() {
       const mine = ++last;
       return () => mine === last;
     },
-    /** Cancels all runs that were started so far. */
+    /** From now on, no run that was started so far counts as the newest. */
     cancel: (): void => {
       last++;
     },

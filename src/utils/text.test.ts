@@ -22,7 +22,7 @@ test.each([
   ['091234567', false],
   ['09123456789', false],
   ['0912345678 ', false],
-])('the phone number "%s" is valid: %s', (text, passes) => {
+])('validatePhone("%s") returns %s', (text, passes) => {
   expect(validatePhone(text)).toBe(passes);
 });
 
@@ -38,7 +38,7 @@ test.each([
   ['ân@example.com', false],
   ['an@example', false],
   ['', false],
-])('the e-mail address "%s" is valid: %s', (text, passes) => {
+])('validateEmail("%s") returns %s', (text, passes) => {
   expect(validateEmail(text)).toBe(passes);
 });
 
@@ -50,13 +50,13 @@ test("quickly rejects a long text that isn't an e-mail address", () => {
 });
 
 test.each([
-  ['29A1-12345', false],
-  ['29Đ1-12345', true],
-  ['RLHJC@123', true],
-  ['Số', true],
-  ['ý', false],
-])('whether the plate "%s" contains forbidden characters: %s', (text, refused) => {
-  expect(validateVietnamese(text)).toBe(refused);
+  ['29A1-12345', 'allowed'],
+  ['29Đ1-12345', 'forbidden'],
+  ['RLHJC@123', 'forbidden'],
+  ['Số', 'forbidden'],
+  ['ý', 'allowed'],
+])('the characters of the plate "%s" are %s', (text, verdict) => {
+  expect(validateVietnamese(text)).toBe(verdict === 'forbidden');
 });
 
 test('cleans typed names and names read from documents, and removes accents', () => {

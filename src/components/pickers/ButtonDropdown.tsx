@@ -18,7 +18,7 @@ export function ButtonDropdown<P extends { ho_ten: string }>({
 }: {
   entries: readonly P[] | undefined;
   onChange: (person: P) => void;
-  /** The path of the chosen person. */
+  /** The path of the chosen person in its record, so that the button can show its error. */
   fieldPaths?: FieldPaths;
 }) {
   const t = useT();

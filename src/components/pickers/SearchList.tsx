@@ -67,7 +67,7 @@ export function useSearchList<E>(entries: readonly E[] = none) {
   return { ref, open, choose };
 }
 
-/** A list that opens at its field, with a search on top. */
+/** A list that opens at its field; with `search`, a search field is on top. */
 function SearchList<E>({
   label,
   source,
@@ -285,7 +285,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     boxShadow: shadows.float,
   },
-  /** Until the position of the field is known. */
+  /** Hides the list until the position of its field is known. */
   unplaced: { opacity: 0, height: maxListHeight },
   search: {
     height: searchBarHeight,

@@ -28,7 +28,7 @@ interface WheelProps {
   show: (row: number) => string;
   /** Gets the middle row while the wheel is still turning. */
   onTurning: (value: number) => void;
-  /** Gets the row on which the wheel stopped. */
+  /** Gets the row on which the wheel stopped, or that was chosen without turning it, such as by a tap. */
   onChange: (value: number) => void;
 }
 

@@ -45,7 +45,7 @@ export type DateKind = keyof typeof kinds;
 const titles: Record<Part, TextKey> = { day: 'ngay', month: 'month', year: 'year', hour: 'gio', minute: 'phut' };
 const upTo = (last: number, first = 0) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
-/** The wheel extends to the year in the field, but not beyond these limits: a year outside them is a typing error. */
+/** The year wheel extends to the field's year, but not beyond these limits: a year outside them is a typing error. */
 const [FIRST_YEAR, LAST_YEAR] = [1900, 2150];
 
 /** The years to choose from: how many before and after the current one. */

@@ -1,6 +1,6 @@
 import { isCrowded } from '../metrics';
 
-/** The entries whose full text contains `typed`. An empty `typed` matches all, even those without a text. */
+/** The entries whose full text contains `typed`, ignoring case; all, even those without a text, if `typed` is empty. */
 export function matching<E>(entries: readonly E[], read: (entry: E) => string, typed: string): readonly E[] {
   const wanted = typed.toLowerCase();
   return wanted ? entries.filter(entry => read(entry).toLowerCase().includes(wanted)) : entries;

@@ -9,13 +9,13 @@ export interface Selected {
   end: number;
 }
 
-/** Formats a field's text after `pasted` was inserted; undefined if that doesn't result in one amount or day. */
+/** Formats a field's text after a paste; undefined unless it is one amount or one (perhaps incomplete) day. */
 export type ReadPasted = (textAfter: string, pasted: string) => string | undefined;
 
 /**
  * The text of a formatted field after an edit, with the cursor in front of the same digits and letters as before. A
- * deleted separator would reappear, so the digit before it is deleted instead. A pasted text is read as a whole, or
- * changes nothing.
+ * deleted separator would reappear, so the digit before it is deleted instead. With `read`, a pasted text is read as a
+ * whole, or changes nothing.
  */
 export function applyEdit(
   before: string,
@@ -64,7 +64,7 @@ function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const [left, right] = [before.slice(0, start), before.slice(end)];
   const isAtSelection = typed.startsWith(left) && typed.endsWith(right);
   const inserted = isAtSelection ? typed.slice(start, typed.length - right.length) : '';
-  // if nothing seems to be inserted, the phone has reported the new cursor before the new text
+  // if nothing seems to be inserted, the phone may have reported the new cursor before the new text
   const text = inserted || typed;
 
   const [known, digits] = [before, typed].map(digitsIn) as [string, string];
@@ -102,9 +102,9 @@ const ONE_AMOUNT =
 const oneAmount = (text: string) =>
   ABBREVIATED_AMOUNT.test(removeAccents(text)) ? undefined : ONE_AMOUNT.exec(text)?.[1];
 
-/** The pasted amount; undefined if the field already had another one, since their digits would run together. */
+/** The pasted amount; undefined unless it is the only one in the field, since digits of two would run together. */
 export const amountIn: ReadPasted = (text, pasted) => {
-  // an existing 0 doesn't count as another amount
+  // a 0 in front of the pasted text doesn't count as another amount
   const [whole, own = whole] = [text.replace(/^0(?=[^\d.,])/, ''), pasted].map(oneAmount);
   return whole && digitsIn(whole) === digitsIn(own!) ? groupDigits(digitsIn(whole)) : undefined;
 };

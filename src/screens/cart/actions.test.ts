@@ -30,29 +30,29 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['is unchanged', 1, async () => {}],
-  ['was reloaded with the cart', 1, list.reload],
-  ['was unticked', 0, async () => toggleTick(ticked())],
+  ['opens the payment page', 'is unchanged', async () => {}],
+  ['opens the payment page', 'was reloaded with the cart', list.reload],
+  ['opens nothing', 'was unticked', async () => toggleTick(ticked())],
   [
+    'opens nothing',
     'has another price',
-    0,
     async () => {
       cart({ ...rawOrder, nguyen_tep: 86000 });
       await list.reload();
       toggleTick(list.rows.get()[0]!);
     },
   ],
-])('an order that %s when the gateway responds opens the payment page %i times', async (_, times, change) => {
+])('paying %s if the order %s when the gateway responds', async (result, _, change) => {
   jest.mocked(request.byName).mockImplementation(async () => {
     await change();
     return { Status: '00', URL_Value: 'https://gateway.example' };
   });
   await pay.run(ticked());
-  expect(navigate).toHaveBeenCalledTimes(times);
+  expect(navigate).toHaveBeenCalledTimes(result === 'opens nothing' ? 0 : 1);
 });
 
 test.each([pay, ...actions.staff])(
-  '$t waits for the check of the order, and sends nothing after a refusal',
+  'the button "$t" waits for the check of the order, and sends nothing after a refusal',
   async action => {
     const operations = [
       jest.mocked(request.byName),
@@ -123,7 +123,7 @@ test('requests no payment for an order without an amount', async () => {
   expect(request.byName).not.toHaveBeenCalled();
 });
 
-test.each(actions.staff.slice(1))('reloads the cart even if "$t" gets no response', async ({ run }) => {
+test.each(actions.staff.slice(1))('the button "$t" reloads the cart even without a response', async ({ run }) => {
   jest.spyOn(request, 'activeService_RURA').mockRejectedValue(new Error('Network Error'));
   const asked = cart();
   await expect(run(ticked())).rejects.toThrow('Network Error');

@@ -42,7 +42,8 @@ export function toggleTick(order: CartRow): void {
   cartStore.currentObj.set(order);
   const check = request.Check_Service_To_Edit_RURA(order.pr_key).then(
     reply => {
-      // Refused if the order was paid, approved or cancelled, or its link sent. Without a reply it stays ticked.
+      // Refused if the order was paid, approved or cancelled, or if its payment link was sent. Without a reply the
+      // order stays ticked.
       if (!reply || String(reply.check_value) === '1' || check !== checking || !isTicked(order)) return;
       cartStore.untick();
       void cartStore.list.reload();

@@ -45,7 +45,7 @@ export const Links = ({ children }: { children: ReactNode }) =>
     </View>
   ));
 
-/** A link to the rules of a contract that covers people. If they don't exist in English, a tap says so. */
+/** A link to the rules of a contract that covers people. If there are none in the app's language, a tap says so. */
 export function RulesRow({ of }: { of: RawRecord }) {
   const isEnglish = useValue(langStore.lang) === 'en';
   return (

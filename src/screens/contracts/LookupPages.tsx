@@ -13,7 +13,7 @@ import { removeAccents } from '../../utils/text';
 import { FoundCard } from './VehicleCard';
 import { fetchFound, type FoundPolicy, readFound } from './vehicles';
 
-/** Looks up the policy of a vehicle, which the user can then add to their list. */
+/** Looks up a vehicle's policy, which the user can then add to their list. */
 export const VehicleLookupPage = () => (
   <PolicyLookupPage
     t="quanlyhopdongbh"

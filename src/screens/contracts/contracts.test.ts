@@ -63,7 +63,7 @@ test.each([
   ['expired', 'CSSK', 'TDCN', false, 'card number', 'MODAL_DETAIL_CSSK_HDBH_CN'],
   ['expired', 'TNCG', 'TNCG', true, 'contract key', 'MODAL_DETAIL_HDBH_CN'],
 ] as const)(
-  '%s contracts (%s %s, staff: %s) are fetched by %s and open %s',
+  '%s contracts (kind %s, programme %s, staff: %s) are fetched by %s and open %s',
   async (list, kind, programme, isStaff, key, route) => {
     const asked: Record<string, unknown>[] = [];
     globalThis.fetch = (async (_: string, { body }: { body: string }) => {

@@ -18,7 +18,7 @@ import { userStore } from '../../stores/userStore';
 import { useValue } from '../../utils/observable';
 import { open } from './tiles';
 
-/** The signed-in user with a small menu, the referral code and the hotline. */
+/** The signed-in user with a small menu, the language button, the referral code and the hotline. */
 export function PersonHeader() {
   const { full_name, ten_user, loai_kenh, ma_gt } = useValue(userStore.userInfo);
   const isManager = useValue(api.isManager);

@@ -13,7 +13,7 @@ import { units } from '../../stores/partnerStore';
 import { useValue } from '../../utils/observable';
 import { OFFICES, REGIONS } from './offices';
 
-/** The insurer's main offices, and links to those of each region. */
+/** The insurer's main offices, and links to the offices in each region. */
 export function BranchesPage() {
   const all = useValue(units.rows);
   const failed = useValue(units.failed);

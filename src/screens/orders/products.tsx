@@ -16,7 +16,7 @@ interface StoredProduct {
   alwaysOffersEdit?: true;
 }
 
-/** Shows a stored order with the `Details` of its purchase, whose code is loaded on first use. */
+/** Shows stored orders of a product with the `Details` of its purchase, whose code is loaded on first use. */
 const storedProduct = (
   load: () => Promise<OrderReader>,
   more: Omit<StoredProduct, 'loadCode' | 'Details'> = {},

@@ -58,7 +58,7 @@ test('shows a payment as paid even if the insurer is notified of it late', async
   expect(screen.getByText(PAID)).toBeOnTheScreen();
 });
 
-test('keeps showing a payment as paid, since the earlier polling stops', async () => {
+test('keeps showing a payment as paid if the gateway has redirected twice', async () => {
   answer(0, 1, 0);
   await open();
   await redirectBack();

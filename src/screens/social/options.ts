@@ -3,7 +3,7 @@ import type { TextKey } from '../../i18n/tables';
 import { options } from '../../utils/lookup';
 import { isSocial } from './declaring/record';
 
-// Social and health insurance. Their service has no English, so these texts are Vietnamese in both languages.
+// Social and health insurance. Their service has no English, so texts written here are Vietnamese in both languages.
 
 /** The options of a filter, with "all" first. */
 const withAll = <V>(rows: readonly { Text: string; Value: V }[]) => [{ Text: 'Tất cả', Value: '' }, ...rows];
@@ -28,8 +28,8 @@ export const isStateSupport = (rate: string | undefined): boolean =>
 export const SEVERAL_YEARS_IN_MONTHS = [24, 36, 48, 60];
 
 /**
- * The kinds of health insurance: `levelOfBenefits` is the level of benefits, `levelOfBenefitsIfMissing` the level for people whose last
- * declaration has none, `stateSupport` the state's support in percent.
+ * The kinds of health insurance: `levelOfBenefits` is the level of benefits, `levelOfBenefitsIfMissing` the level for
+ * people whose last declaration has none, `stateSupport` the state's support in percent.
  */
 export const HEALTH_KINDS = [
   {

@@ -4,9 +4,9 @@ import { CameraPage } from './CameraPage';
 import { peopleClaim } from './record';
 
 test.each([
-  [1 as const, ['old', 'first', 'second']],
-  [2 as const, undefined],
-])('the camera page stores photos only for claims on people (loai_kbbt 1, here %i)', async (loai_kbbt, expected) => {
+  ['stores photos for claims on people', 1 as const, ['old', 'first', 'second']],
+  ['discards photos for other claims', 2 as const, undefined],
+])('the camera page %s', async (_, loai_kbbt, expected) => {
   peopleClaim.clear();
   jest.spyOn(photos, 'takePhotos').mockImplementation(async (_, keep) => {
     for (const base64 of ['first', 'second']) keep({ base64, width: 1, height: 1 });

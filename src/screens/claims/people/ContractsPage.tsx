@@ -63,7 +63,7 @@ const Card = memo(function Card({
   );
 });
 
-/** The small QR code's text: the card, its period (last day first) and whether it was approved. */
+/** The small QR code's text: the card's number, its period (last day first) and whether it was approved. */
 const cardQr = ({ so_the_bh, ngay_dau_bh, ngay_cuoi_bh, duyet_the }: ClaimableContract) =>
   `${so_the_bh} | ${ngay_cuoi_bh} - ${ngay_dau_bh} | ${duyet_the}`;
 

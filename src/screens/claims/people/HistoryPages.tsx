@@ -2,7 +2,7 @@ import { Page } from '../../../components/Page';
 import { ListTitle } from '../../../components/Titles';
 import type { TextKey } from '../../../i18n/language';
 
-// Nothing in the app opens these two pages, and no service has data for them yet.
+// Nothing in the app opens these two pages, and they show no data yet.
 
 const emptyPage = (t: TextKey) => () => (
   <Page t={t} greyBackground>

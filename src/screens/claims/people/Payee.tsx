@@ -66,7 +66,7 @@ function Account() {
   const [selected] = useState(() => observable<BankAccount | undefined>(record.get().account));
   const phone = useValue(userStore.userInfo, user => user.dien_thoai);
   useEffect(() => {
-    // fails silently: the error is shown when the user opens the list
+    // fails silently: if there is no list yet, opening it requests it again and shows the error
     userStore.loadBankAccounts(phone).catch(() => {});
   }, [phone]);
 

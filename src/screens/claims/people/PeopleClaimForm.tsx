@@ -172,7 +172,7 @@ function DeclaredRows() {
   );
 }
 
-/** The day of the accident or treatment. If it is wrong, the error is shown as soon as the day is typed in full. */
+/** The day of the accident or treatment. Once it is a valid day, the first error of `dayChecks` is shown below it. */
 function Day() {
   const { date } = useValue(record, kindOf);
   useValue(langStore.lang);

@@ -8,7 +8,7 @@ import { openWebPage } from '../../../platform/links';
 import { hosts } from '../../../platform/settings';
 import { CLAIM_FORMS } from './options';
 
-/** The documents a claim needs, and forms to fill in by hand. */
+/** Says where to find which documents a claim needs, and offers forms to fill in by hand. */
 export const ProceduresPage = () => (
   <Page t="huong_dan_thu_tuc_bt" greyBackground>
     <BaseText

@@ -164,9 +164,9 @@ export const claimOnPeople: Claim<PeopleClaim> = {
 };
 
 interface Opened {
-  /** For a new claim: the contract, as returned in the list of contracts. */
+  /** For a new claim: the contract's row in the list of contracts. */
   contract?: RawRecord;
-  /** For a new claim: the people whom the contract covers. */
+  /** For a new claim: the people covered. Empty if only the contract's row names them. */
   people?: readonly RawRecord[];
   /** A stored claim, to show or complete. */
   stored?: RawRecord;

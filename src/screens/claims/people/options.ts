@@ -25,8 +25,8 @@ export const CLAIM_FORMS = [
 
 /** The code of the insurer's unit in Vũng Tàu. */
 const VUNG_TAU_UNIT = '16';
-/** This unit's cards allow no claims in the app, except on the contracts in `settings.claimsAllowed`. */
+/** Cards from Vũng Tàu allow no claims in the app, except on the contracts in `settings.claimsAllowed`. */
 export const isBlockedContract = (ma_donvi: string, so_donbh: string): boolean =>
   ma_donvi === VUNG_TAU_UNIT && !settings.claimsAllowed.includes(so_donbh);
-/** Whether a card is from this unit: then documents can also be sent to its office. */
+/** Whether a card is from Vũng Tàu: then documents can also be sent to the office there. */
 export const isVungTauCard = (so_the: string): boolean => so_the.startsWith(VUNG_TAU_UNIT);

@@ -5,6 +5,6 @@ export function splitDocumentRequest(text: string): string[] {
     .split(';')
     .map(line => line.trim())
     .filter(Boolean);
-  // the page's own heading says "bổ sung" (to add) already
+  // without "bổ sung" (to add), which the page's own heading says already
   return title === undefined ? [] : [title.replaceAll('bổ sung', '').replace(/\s+/g, ' ').trim(), ...papers];
 }

@@ -64,7 +64,7 @@ interface SendingProgress {
   /** The key that the service returned for uploading photos. */
   uploadKey?: string;
   arrived: readonly ClaimPhoto[];
-  /** An upload had no response: its photos may have arrived. */
+  /** An upload had no clear response: its photos may have arrived. */
   isUnconfirmed?: boolean;
 }
 let underWay: SendingProgress = { arrived: [] };

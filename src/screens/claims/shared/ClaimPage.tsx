@@ -12,8 +12,8 @@ interface ClaimPageMode {
 }
 
 /**
- * Creates the page to declare a claim, or to complete or view a stored one. `start` turns the route's parameters into
- * the record's initial values.
+ * Creates the page to declare a claim, or to complete or view a stored one. `initialValues` turns the route's
+ * parameters into the record's initial values.
  */
 export function claimPage<T extends AnyClaim, P extends object>(
   claim: Claim<T>,

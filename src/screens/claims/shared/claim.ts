@@ -56,7 +56,7 @@ export interface Claim<T extends AnyClaim> {
     /** While this is false, the claim can be saved for later, but not sent. */
     isReady?: (claim: Partial<T>) => boolean;
   };
-  /** For claims that can be saved for later: asks the user if necessary. False if they decline. */
+  /** Set if the claim can be saved for later: asks the user to confirm that if necessary. False if they decline. */
   confirmSaving?: (claim: Partial<T>) => Promise<boolean>;
   /** Resolves to the message of a refusal, or to `undefined` once the service has the claim and its photos. */
   send: (draft: Draft<T>, isForLater: boolean) => Promise<RefusalMessage | undefined>;

@@ -99,7 +99,7 @@ const drafts = {
 } satisfies Record<string, Draft<VehicleClaim>>;
 const checks = { 'a car': liabilityChecks, 'a motorbike': liabilityChecks, 'a damaged car': staffChecks };
 
-/** The stored claim as the service returns it. */
+/** What the service returns for this claim once it is stored. */
 const stored = (draft: Draft<VehicleClaim>): RawRecord => {
   const { Data_NguyenNhan, loai_kbtt, ...body } = vehicleBody(draft);
   return {
@@ -128,10 +128,10 @@ test.each(Object.keys(drafts) as (keyof typeof drafts)[])('a new claim on %s sen
 });
 
 test.each([
-  ['a car', 2],
-  ['a motorbike', 2],
-  ['a damaged car', '1'],
-] as const)('a claim on %s sends loai_kbtt %j', (kind, sent) => expect(vehicleBody(drafts[kind]).loai_kbtt).toBe(sent));
+  ['a car', 'only declared', 2],
+  ['a motorbike', 'only declared', 2],
+  ['a damaged car', 'inspected by the owner', '1'],
+] as const)('a claim on %s is sent as %s', (kind, _, sent) => expect(vehicleBody(drafts[kind]).loai_kbtt).toBe(sent));
 
 describe('the cause of a loss that is only declared', () => {
   const first = drafts['a damaged car'];
@@ -157,29 +157,66 @@ const car = drafts['a car'].order;
 const file = drafts['a damaged car'].order;
 const opened = { ...storedVehicleClaim(stored(drafts['a damaged car'])), ...papers };
 const tomorrow = addToDay(now(), 1, 'day');
-test.each<[readonly Rule<Draft<VehicleClaim>>[], Partial<VehicleClaim>, Partial<VehicleClaim>, RegExp]>([
-  [liabilityChecks, motorbike, { occupants: 'hai' }, /người ngồi trên xe hợp lệ/],
-  [liabilityChecks, motorbike, { occupants: '0' }, /lớn hơn 0/],
-  [liabilityChecks, motorbike, { ngay_tthat: tomorrow }, /nhỏ hơn hoặc bằng ngày hiện tại/],
+test.each<[string, readonly Rule<Draft<VehicleClaim>>[], Partial<VehicleClaim>, Partial<VehicleClaim>, RegExp]>([
+  ['a number of occupants in words', liabilityChecks, motorbike, { occupants: 'hai' }, /người ngồi trên xe hợp lệ/],
+  ['a motorbike without occupants', liabilityChecks, motorbike, { occupants: '0' }, /lớn hơn 0/],
+  ['a future day of loss', liabilityChecks, motorbike, { ngay_tthat: tomorrow }, /nhỏ hơn hoặc bằng ngày hiện tại/],
   [
+    'a licence that ends before it starts',
     liabilityChecks,
     motorbike,
     { ngaybatdau_gplx: tomorrow, ngaykethuc_gplx: now() },
     /nhỏ hơn ngày kết thúc giấy phép/,
   ],
-  [liabilityChecks, motorbike, { thoigian_tthat: '24:00' }, /nhỏ hơn hoặc bằng thời gian hiện tại/],
-  [liabilityChecks, car, { thoigian_tthat: '24:00' }, /^$/],
-  [liabilityChecks, car, { isInspectedOutsideGarages: true, tengara_gdinh: '' }, /địa điểm giám định/],
-  [staffChecks, file, { so_tienugd: '0' }, /ước giám định lớn hơn 0/],
-  [staffChecks, file, { dienthoai_lienhe: '0900 123 456' }, /số điện thoại hợp lệ/],
-  [staffChecks, file, { ngaybatdau_gplx: '31/02/2024' }, /ngày đầu lái xe hợp lệ/],
-  [staffChecks, file, { tengara_suachua: '' }, /gara sửa chữa khác/],
-  [staffChecks, file, { causes: [cause(1, '')] }, /chọn nguyên nhân/],
-  [ownerChecks, opened, {}, /^$/],
-  [ownerChecks, opened, { ngay_dau_dk: '1/2/2025' }, /bắt đầu đăng kiểm hợp lệ/],
-  [ownerChecks, { ...opened, storedDays: ['ngay_dau_dk'] }, { ngay_dau_dk: '' }, /chọn ngày đầu đăng kiểm/],
-  [ownerChecks, opened, { loai_chupanh: 0 }, /hình thức chụp ảnh/],
-])('the checks report the first error of a form: case %#', (rules, claim, change, message) => {
+  [
+    'a future time of loss for a motorbike',
+    liabilityChecks,
+    motorbike,
+    { thoigian_tthat: '24:00' },
+    /nhỏ hơn hoặc bằng thời gian hiện tại/,
+  ],
+  ['no future time of loss for a car', liabilityChecks, car, { thoigian_tthat: '24:00' }, /^$/],
+  [
+    'a missing place of inspection',
+    liabilityChecks,
+    car,
+    { isInspectedOutsideGarages: true, tengara_gdinh: '' },
+    /địa điểm giám định/,
+  ],
+  ['an estimate of 0', staffChecks, file, { so_tienugd: '0' }, /ước giám định lớn hơn 0/],
+  [
+    'a phone number with spaces in the wrong places',
+    staffChecks,
+    file,
+    { dienthoai_lienhe: '0900 123 456' },
+    /số điện thoại hợp lệ/,
+  ],
+  [
+    'an invalid first day of the licence',
+    staffChecks,
+    file,
+    { ngaybatdau_gplx: '31/02/2024' },
+    /ngày đầu lái xe hợp lệ/,
+  ],
+  ['a missing place of repair', staffChecks, file, { tengara_suachua: '' }, /gara sửa chữa khác/],
+  ['a ticked cause without a description', staffChecks, file, { causes: [cause(1, '')] }, /chọn nguyên nhân/],
+  ['nothing if the owner has completed the claim', ownerChecks, opened, {}, /^$/],
+  [
+    'an inspection certificate’s first day without leading zeros',
+    ownerChecks,
+    opened,
+    { ngay_dau_dk: '1/2/2025' },
+    /bắt đầu đăng kiểm hợp lệ/,
+  ],
+  [
+    'a stored day that the owner has cleared',
+    ownerChecks,
+    { ...opened, storedDays: ['ngay_dau_dk'] },
+    { ngay_dau_dk: '' },
+    /chọn ngày đầu đăng kiểm/,
+  ],
+  ['a missing photo mode', ownerChecks, opened, { loai_chupanh: 0 }, /hình thức chụp ảnh/],
+])('the checks of a vehicle claim report %s', (_, rules, claim, change, message) => {
   const record = recordValue<VehicleClaim>();
   record.merge({ ...claim, ...change });
   expect(firstFaultText(rules, draftOf(record)) ?? '').toMatch(message);

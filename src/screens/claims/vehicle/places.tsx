@@ -9,7 +9,7 @@ import { useValue } from '../../../utils/observable';
 import { catalogue, isCar, vehicleClaim as record } from './record';
 
 interface PlaceProps {
-  /** The field for the code of one of the insurer's garages. Other places have none. */
+  /** The field for the code of one of the insurer's garages. Other places have no code. */
   garage: 'gara_giamdinh' | 'gara_suachua';
   /** The field for the name of the garage or other place. */
   place: 'tengara_gdinh' | 'tengara_suachua';
@@ -20,7 +20,7 @@ interface PlaceProps {
   otherPlaceTexts: { t: TextKey; placeholder: string };
 }
 
-/** One of the insurer's garages, by province and district, or another place. For motorbikes, it is always typed. */
+/** A garage of the insurer, by province and district, or another place. For motorbikes, the place is always typed. */
 function PlaceFields({ garage, place, elsewhere, garageTexts, otherPlaceTexts }: PlaceProps) {
   const t = useT();
   const ofCar = useValue(record, isCar);

@@ -96,7 +96,7 @@ interface DriverProps {
   dayLabels: DayLabels;
   /** The licence's first day is read from its photo, too. */
   readsStartFromPhoto?: boolean;
-  /** Allows licence numbers with letters. */
+  /** Shows the keyboard with letters for the licence number, instead of the numeric one. */
   allowsLetters?: boolean;
 }
 

@@ -62,7 +62,7 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
   };
 }
 
-/** Turns a stored order into the form's record. If nobody edits it and the same user sends it, it is sent back unchanged. */
+/** Turns a stored order into the form's record. If nobody edits it, the same user sends it back unchanged. */
 export function fromStoredAccident(stored: RawRecord): Partial<AccidentOrder> {
   return {
     ...fromStoredPeopleOrder(stored),

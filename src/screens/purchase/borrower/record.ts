@@ -20,7 +20,7 @@ export interface BorrowerOrder extends PeopleOrder, WithPaper, Omit<Person, 'nho
   sotien_bh: string;
   /** The sum that a stored order insures for illness. */
   storedIllnessSum: number;
-  /** Not in the form, but a stored order may have it. */
+  /** Not in the form: a stored order keeps its value. */
   hasContractNumber: boolean;
 }
 

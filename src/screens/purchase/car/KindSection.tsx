@@ -58,7 +58,7 @@ function Choice({
   );
 }
 
-/** A special use. Its box is disabled while another ticked use excludes it. */
+/** A special use. Its box, if not ticked, is disabled while a ticked use excludes it. */
 function SpecialUse({ of, subKind }: { of: RecordValue<VehicleOrder>; subKind: Kind['subs'][number] }) {
   const isOff = useValue(of, order => !order[subKind.formFlag] && isExcluded(subKind, order));
   return (

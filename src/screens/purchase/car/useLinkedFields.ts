@@ -9,10 +9,13 @@ type Name = keyof VehicleOrder;
 type Pair = [follower: Name, leader: Name];
 const seatsPair: Pair = ['so_nguoi_TG', 'sitNumber'];
 const customerPairs: Pair[] = [['ownerName', 'ownerNameThamGia'], ['ownerAddress', 'ownerAddressThamGia'], seatsPair];
-/** The form doesn't ask staff for the buyer: the order is in the owner's name. */
+/** The form doesn't ask staff for the buyer's name: the order is in the owner's name. */
 const staffPairs: Pair[] = [['ownerNameThamGia', 'ownerName'], seatsPair];
 
-/** Keeps owner and buyer the same, and as many people insured as there are seats, until the user changes that. */
+/**
+ * Keeps the names of owner and buyer the same, in customers' orders also their addresses, and as many people insured as
+ * there are seats, until the user changes that.
+ */
 export function useLinkedFields(of: RecordValue<VehicleOrder>): void {
   useEffect(() => {
     let before = of.get();

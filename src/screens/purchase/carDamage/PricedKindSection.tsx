@@ -11,7 +11,10 @@ import type { VehicleOrder } from '../vehicle/record';
 
 const insurersUser = settings.defaultUser.ma_user;
 
-/** The unit whose lists are requested: the order's unit, or staff's own unit if they change a stored order. */
+/**
+ * The unit whose lists are requested: the order's unit. `undefined` stands for the user's own unit, which is used if
+ * the order has none, or if staff change a stored order.
+ */
 const catalogueUnit = ({ pr_key, ma_donvi }: Partial<VehicleOrder>) =>
   pr_key && api.isManager.get() ? undefined : ma_donvi || undefined;
 

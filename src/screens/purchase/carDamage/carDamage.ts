@@ -40,7 +40,7 @@ function fromStoredDamage(stored: RawRecord, row?: RawRecord): Partial<VehicleOr
   };
 }
 
-/** Material damage to a car, with any other covers the owner adds. */
+/** Material damage to a car, with any other covers that the user adds. */
 export const carDamage: Purchase<VehicleOrder, ReturnType<typeof carBody>, Params> = {
   id: 'carDamage',
   t: 'materialCarInsurance',

@@ -9,7 +9,7 @@ export const ACCESSORIES = '040014';
 /** Covers the battery; the form asks for its value, unless the car's value includes it. */
 export const BATTERY = '040019';
 
-/** The number that users see: "006" for "040006". */
+/** The numbers that users see: "006,007" for "040006,040007". */
 export const clauseNumber = (code: string): string => code.replaceAll('040', '');
 
 type Order = Partial<VehicleOrder>;

@@ -28,7 +28,7 @@ export const criteriaOf = (policy: RawRecord): Partial<PolicyCriteria> => ({
 /** A policy can be renewed until two days after its end. */
 export const isTooLate = (policy: RawRecord): boolean => daysBetween(asDay(policy.ngay_cuoi), now()) > 2;
 
-/** What last year's policy fills in: the car, its values and its owner. */
+/** What last year's policy fills in, such as the car, its values, its owner and the new period. */
 export function fromLastPolicy(policy: RawRecord, { user, isManager }: Draft<object>): Partial<VehicleOrder> {
   const start = asDay(policy.ngay_cuoi);
   const [plate, frame] = [asText(policy.bien_ksoat), asText(policy.so_khung)];

@@ -23,9 +23,9 @@ export interface CombinedOrder extends PeopleOrder, WithPeople, WithPaper, Recor
   premiums: readonly PersonPremium[];
   /** A photo of the signed proposal. */
   photo: string;
-  /** New or renewed. */
+  /** "02" for a new policy, "01" for a renewed one. */
   renewalStatus: RenewalStatus['code'] | '';
-  /** Whether a stored order lacks the kind of policy. `policyKind` is then set to "renewed". */
+  /** Whether a stored order lacks the kind of policy. `renewalStatus` is then set to "renewed". */
   hasNoRenewalStatus: boolean;
   /** The claims ratio of the renewed policy, in percent. */
   claimsRatio: string;

@@ -85,10 +85,10 @@ test('unnamed relatives in a stored order may stay unnamed, but new ones must be
 });
 
 test.each([
-  ['3', [han], false],
-  ['8', [], false],
-  ['9', [], true],
-  ['8', [han], true],
-])('%s registered people and the relatives %j exceed the limit of eight: %s', (registered, people, tooMany) => {
-  expect(hasMoreThanEightPeople({ registeredCount: registered, people })).toBe(tooMany);
+  ['3', 'one relative', 'are allowed', [han], false],
+  ['8', 'no relatives', 'are allowed', [], false],
+  ['9', 'no relatives', 'are too many', [], true],
+  ['8', 'one relative', 'are too many', [han], true],
+])('%s registered people and %s %s', (registeredCount, _relatives, _outcome, people, tooMany) => {
+  expect(hasMoreThanEightPeople({ registeredCount, people })).toBe(tooMany);
 });

@@ -98,13 +98,14 @@ test('an order contains both addresses, the end of the cover and the insured ite
 });
 
 test.each([
-  [{}, false],
-  [{ ng_gdich_th: order.ownerNameThamGia }, false],
-  [{ ng_gdich_th: order.ownerNameThamGia, dia_chi_th: order.ownerAddressThamGia }, true],
-])(
-  'the buyer is the beneficiary of a reopened order only if name and address match: %j, %s',
-  (more, isBuyerBeneficiary) => {
-    const body = wholeHome.body(draftOf(more), undefined, false);
-    expect(wholeHome.reopened(stored(body))).toMatchObject({ isBuyerBeneficiary, ng_gdich_th: body.ng_gdich_th });
-  },
-);
+  ['is not the buyer if name and address differ', {}, false],
+  ['is not the buyer if only the name matches', { ng_gdich_th: order.ownerNameThamGia }, false],
+  [
+    'is the buyer if name and address match',
+    { ng_gdich_th: order.ownerNameThamGia, dia_chi_th: order.ownerAddressThamGia },
+    true,
+  ],
+])('the beneficiary of a reopened order %s', (_, more, isBuyerBeneficiary) => {
+  const body = wholeHome.body(draftOf(more), undefined, false);
+  expect(wholeHome.reopened(stored(body))).toMatchObject({ isBuyerBeneficiary, ng_gdich_th: body.ng_gdich_th });
+});

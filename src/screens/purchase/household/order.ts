@@ -73,7 +73,7 @@ export const householdPurchase = (product: HouseholdProduct) =>
 
 const names = ['ownerNameThamGia', 'ownerAddressThamGia', 'ng_gdich_th', 'dia_chi_th', 'street'] as const;
 
-/** Cleans names, addresses and the ID number for sending. */
+/** Cleans names, addresses (except the invoice's) and the ID number for sending. */
 export const cleanedTexts = (order: Partial<HouseholdOrder>): Partial<HouseholdOrder> => ({
   ...rewrittenFields(order, names, cleanText),
   ...rewrittenFields(order, ['idNumber'], trimSpace),

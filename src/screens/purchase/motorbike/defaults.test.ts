@@ -8,11 +8,11 @@ const customer = { ...nobody, ma_user: '0900000001', dien_thoai: '0900000001' };
 const seller = { ...nobody, ma_user: 'AN01', ma_donvi: '31', ma_phong: '3101', ma_cbo: 'CB01', khach_le: 'KL31' };
 
 test.each([
-  ['110', '1002'],
-  ['50', '1001'],
-  ['', '1003'],
-  ['điện', '1003'],
-])('a registration document with the engine capacity "%s" is read as kind %s', (capacity, loai_xe) => {
+  ['110', 'over 50 cc', '1002'],
+  ['50', '50 cc or less', '1001'],
+  ['', 'electric', '1003'],
+  ['điện', 'electric', '1003'],
+])('a motorbike whose registration document has the engine capacity "%s" counts as %s', (capacity, _kind, loai_xe) => {
   const info = { name: 'LÊ MINH ANH', address: '', plate: '29A1 - 12345', chassis: 'RLH5800', engine: null, capacity };
   expect(fromMotorbikePaper(info, { so_nguoi_TG: '1' })).toEqual({
     ownerName: 'LÊ MINH ANH',

@@ -82,10 +82,10 @@ export function motorbikeBody(draft: VehicleDraft, referral?: Partial<SalesData>
   };
 }
 
-/** The service returns some days without their time. */
+/** A stored day with its time, or with 00:00 if the service returns only the day. */
 const withTime = (stored: unknown): string => asDay(stored) && `${asDay(stored)} ${asTime(stored) || '00:00'}`;
 
-/** Turns a stored order into the form's record. If nobody edits it, it is sent back unchanged. */
+/** The reverse of `motorbikeBody`: turns a stored order into the form's record. */
 export function fromStoredMotorbike(stored: RawRecord): Partial<VehicleOrder> {
   const plate = asText(stored.bien_kiemsoat);
   const hasNoPlate = !plate || plate === asText(stored.so_khung);

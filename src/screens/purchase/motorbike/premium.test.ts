@@ -11,7 +11,7 @@ const vehicle: Partial<VehicleOrder> = {
   muc_trach_nhiem: '10000000',
 };
 
-test('each premium is requested as soon as the form has enough data for it', () => {
+test('each premium is requested only if the form has enough data for it', () => {
   const period = { ngay_dau: '29/02/2028', ngay_cuoi: '28/02/2029' };
   const liability = { ...period, loai_xe: '1002', mien_thue: false };
   expect(premium.inputs({ ...vehicle, incurrenceTimeVal: '' })).toBeUndefined();

@@ -23,8 +23,8 @@ export const isPriced = (order: Partial<VehicleOrder>): boolean =>
   !!order.so_tienBH && (!accidentInputs(order) || !!order.so_tienBHLPX);
 
 /**
- * What an order costs. Until the premium of a stored order is requested again, this is the service's total, which may
- * exceed the sum of its parts.
+ * What an order costs: the sum of its premiums or, until they are calculated again, the total that the service returned
+ * for a stored order, which may be higher.
  */
 export const motorbikeTotal = (order: Partial<VehicleOrder>): number =>
   order.tongphi_bh || (order.so_tienBH ?? 0) + ((order.join_insurrance && order.so_tienBHLPX) || 0);

@@ -25,7 +25,7 @@ interface PeopleFieldProps<T extends WithPeople> {
   children?: ReactNode;
 }
 
-/** How many people are covered, and who. Changing the number keeps the people who were named already. */
+/** How many people are covered, and who. A lower number drops the last ones; `named` keeps them in case it rises. */
 export function PeopleField<T extends WithPeople>({
   of,
   form,

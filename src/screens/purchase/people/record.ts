@@ -11,7 +11,7 @@ export interface PeopleOrder extends Stored, SalesData, Delivery, Codes, Invoice
   phiBH: number;
   /** The rate of the premium in percent, as the service returned it. */
   tyLePhi: string;
-  /** Whether everyone can be insured: true at first, but staff can clear the box. */
+  /** Whether everyone can be insured. With a `NobodyExcludedBox` it is true at first, but staff can clear the box. */
   nobodyIsExcluded: boolean;
 }
 
@@ -28,7 +28,7 @@ export const premiumOf = ({ phiBH = 0 }: Partial<PeopleOrder>): number => phiBH;
 
 const names = ['ownerNameThamGia', 'ownerAddressThamGia', 'buyer', 'address', 'detailedDescriptionTaxNumber'] as const;
 
-/** Cleans names and addresses for sending. */
+/** Cleans names, addresses and the invoice's description for sending. */
 export const cleanedTexts = (order: Partial<PeopleOrder>): Partial<PeopleOrder> =>
   rewrittenFields(order, names, cleanText);
 

@@ -19,7 +19,7 @@ export function BeneficiaryFields({
   of: RecordValue<BeneficiaryChoice & Buyer>;
   /** Label of the address. */
   addressLabel?: TextKey;
-  /** A field to pick someone else from a list, shown instead of the text field for the name. */
+  /** A list to pick someone else from. While the box isn't ticked, it replaces the text field for the name. */
   otherBeneficiary?: ReactNode;
 }) {
   const isBuyerBeneficiary = useValue(of, order => order.isBuyerBeneficiary);

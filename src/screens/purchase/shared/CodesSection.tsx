@@ -95,7 +95,7 @@ const names = [
   ['lbl_phong', 'ten_pban'],
 ] as const;
 
-/** The referrer, as long as the field still holds the code that was looked up. */
+/** Whether the referral code is valid, and the referrer. Hidden unless the field holds the code that was looked up. */
 function ReferrerNote({ of }: { of: RecordValue<Codes> }) {
   const t = useT();
   const code = useValue(of, order => order.ma_gioi_thieu);

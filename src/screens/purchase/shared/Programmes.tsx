@@ -25,7 +25,7 @@ export const ProgrammeSums = ({ programme, total }: SumsProps & { programme: Pro
   />
 );
 
-/** Lets the user choose one of a few programmes. A tap on the chosen one clears it. */
+/** Lets the user choose one of a few programmes. Tapping the chosen one again clears the choice. */
 export function Programmes({
   of,
   icon,

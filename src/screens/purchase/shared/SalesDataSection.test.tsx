@@ -122,11 +122,10 @@ test("a new order gets the unit's default customer even if that arrives late", a
 });
 
 test.each([
-  ['house', '906', { kenh_bh: '906', ma_daily: 'DL01' }],
-  ['house', '700', { kenh_bh: '', ma_daily: 'DL01' }],
-  ['car', '906', { kenh_bh: '', ma_daily: '' }],
-] as const)('a "%s" order in channel %s has %j after picking another group and the same method', async (...row) => {
-  const [product, kenh_bh, left] = row;
+  ['a house order keeps its agent and a channel of both groups', 'house', '906', { kenh_bh: '906', ma_daily: 'DL01' }],
+  ['a house order loses a channel that the new group lacks', 'house', '700', { kenh_bh: '', ma_daily: 'DL01' }],
+  ['a car order loses its channel and agent', 'car', '906', { kenh_bh: '', ma_daily: '' }],
+] as const)('after picking another group and the same method, %s', async (_what, product, kenh_bh, left) => {
   const sale = { pr_key: '7', ma_donvi: '01', nhom_kenh: '008', phuongthuc_kt: '1', ma_daily: 'DL01' };
   await open(product, { ...sale, kenh_bh });
   await screen.findByRole('button', { name: /^Đại lý, DL01/ });

@@ -162,7 +162,7 @@ function PaymentField({ of, form: { labels } }: PartProps) {
   );
 }
 
-/** Until staff pick a day, the field shows the default that would be sent. */
+/** Until staff pick a day, the field shows the default with which a new order is sent. */
 function PaymentDayField({ of, form: { labels, defaultPaymentDay } }: PartProps) {
   const day = useValue(of, ({ NgayThanhToan }) => (NgayThanhToan ? undefined : defaultPaymentDay?.(draftOf(of))));
   const t = labels?.paymentDay ?? 'date_payment';

@@ -1,6 +1,6 @@
 import { secondPiece } from '../../../utils/text';
 
-/** A property's address. The names (`ten_…`) come from the stored address until the catalogue has loaded. */
+/** A property's address. A stored order's names (`ten_…`) come from its address text until the catalogue has loaded. */
 export interface Address {
   /** Province, district and ward: code and name of each. */
   ma_tinh: string;
@@ -13,7 +13,7 @@ export interface Address {
   street: string;
 }
 
-/** The name alone: catalogues put a code in front of it, and an English name after it. */
+/** The name alone: catalogues put a code in front of it, and often an English name after it. */
 const nameOf = (text: string) => (/^(?=\S*\d)\S+ - /.test(text) ? secondPiece(text, ' - ') : text);
 const names = ({ ten_xa = '', ten_huyen = '', ten_tinh = '' }: Partial<Address>) =>
   [ten_xa, ten_huyen, ten_tinh].map(nameOf);
@@ -24,7 +24,7 @@ export const fullAddress = (street: string, address: Partial<Address>): string =
 
 const AREAS = 3;
 
-/** The street of a stored address is everything before its ward, district and province, with all its commas. */
+/** The street of a stored address: all before ward, district and province, or all if there are at most three parts. */
 export const streetOf = (stored: string): string => {
   const pieces = stored.split(', ');
   return pieces.length > AREAS ? pieces.slice(0, -AREAS).join(', ') : stored;

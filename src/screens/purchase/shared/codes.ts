@@ -23,15 +23,15 @@ export const isValidDiscount = async (code: string): Promise<boolean> =>
 export type ThrowsWhen = 'always' | 'ifBothTyped';
 
 /**
- * Looks up the typed codes. Resolves to `sales`, the data that the referral code changes. If a code is wrong, resolves
- * to `message` (with `isAboutDiscount` for the discount code), or throws, depending on `throwsOnWrongCode`.
+ * Looks up the typed codes. Resolves to `referralSales`, the data that the referral code changes. If a code is wrong,
+ * resolves to `message` (with `isAboutDiscount` for the discount code), or throws, depending on `throwsOnWrongCode`.
  */
 export async function checkCodes(
   { ma_giam_gia, ma_gioi_thieu }: Partial<Codes>,
   throwsOnWrongCode?: ThrowsWhen,
 ): Promise<{ message?: string; isAboutDiscount?: boolean; referralSales?: Partial<SalesData> }> {
   const throws = throwsOnWrongCode === 'ifBothTyped' ? !!ma_giam_gia && !!ma_gioi_thieu : !!throwsOnWrongCode;
-  // the discount code isn't sent with the order: a failed lookup needn't stop it
+  // the discount code isn't sent with the order, so a failed lookup stops the order only if `throws` is set
   const throwOrShow = (error: unknown) => {
     if (throws) throw error;
     void showError(error);

@@ -64,34 +64,79 @@ test.each<[Product, UserInfo, Partial<Sale>, field: string | undefined]>([
   ['fire', agent, { phuongthuc_kt: '1', ma_daily: 'DL01' }, 'pt_thanh_toan'],
   ['borrower', officer, fixed, 'ma_daily'],
   ['combined', agent, { ...fixed, ma_daily: 'DL01' }, undefined],
-])('a new "%s" order by staff starts with their own sales data', (product, user, defaults, field) => {
+])('a new "%s" order by staff starts with default sales data', (product, user, defaults, field) => {
   const order = fill(product, user);
   expect(order).toMatchObject(defaults);
   expect(faultOf(product, order, user)?.field).toBe(field);
 });
 
-test.each<[Product, Partial<Sale>[], message: TextKey | undefined, field: string | undefined]>([
-  ['motorbike', [{ nhom_kenh: '012' }], 'msg_chon_kenhbh', 'kenh_bh'],
-  ['motorbike', [{ nhom_kenh: '999' }], undefined, undefined],
-  ['motorbike', [{ nhom_kenh: '012' }, { showLumo: false }], 'msg_nhap_thong_tinlumo', 'kenh_bh'],
-  ['motorbike', [{ phuongthuc_kt: '1' }, { showLumo: false }], 'msg_nhap_thong_tinlumo', 'ma_daily'],
-  ['motorbike', [{ ma_khach: '' }], undefined, undefined],
-  ['car', [{ ma_khach: '' }], 'msg_nhap_thong_tinlumo', 'ma_khach'],
-  ['car', [{ phuongthuc_kt: '1' }, { ma_daily: 'DL01' }, { phuongthuc_kt: '2' }], 'msg_chon_moigioi', 'ma_moigioi'],
-  ['car', [{ pt_thanh_toan: '2' }], undefined, undefined],
-  ['travel', [{ showLumo: true, pt_thanh_toan: '2' }], 'msg_chon_ngay_ttoan', 'NgayThanhToan'],
-  ['accident', [{ showLumo: true, phuongthuc_kt: '1' }], 'msg_chon_daily', 'ma_daily'],
-  ['safety', [{ pt_thanh_toan: '3' }, { showLumo: false }], 'msg_chon_thong_tinlumo', 'showLumo'],
-  ['safety', [{ pt_thanh_toan: '3', NgayThanhToan: '21/01/2028' }], undefined, undefined],
-  ['safety', [{ pt_thanh_toan: '3', NgayThanhToan: '20/01/2028' }], 'msg_thanhtoan_toida30', 'NgayThanhToan'],
-  ['fire', [{ pt_thanh_toan: '3', NgayThanhToan: '20/01/2028' }], undefined, undefined],
-])(
-  'finds the first error, if any, in the sales data of a "%s" order after picking %j',
-  (product, picks, message, field) => {
-    const fault = faultOf(product, fill(product, officer, ...picks));
-    expect(fault).toEqual(message && { text: langStore.translate(message), field });
-  },
-);
+test.each<[Product, what: string, Partial<Sale>[], message: TextKey | undefined, field: string | undefined]>([
+  ['motorbike', 'needs a channel', [{ nhom_kenh: '012' }], 'msg_chon_kenhbh', 'kenh_bh'],
+  ['motorbike', 'needs no channel if its group has none', [{ nhom_kenh: '999' }], undefined, undefined],
+  [
+    'motorbike',
+    'needs a channel even if the box is unticked',
+    [{ nhom_kenh: '012' }, { showLumo: false }],
+    'msg_nhap_thong_tinlumo',
+    'kenh_bh',
+  ],
+  [
+    'motorbike',
+    'sold through an agent needs the agent even if the box is unticked',
+    [{ phuongthuc_kt: '1' }, { showLumo: false }],
+    'msg_nhap_thong_tinlumo',
+    'ma_daily',
+  ],
+  ['motorbike', 'needs no customer', [{ ma_khach: '' }], undefined, undefined],
+  ['car', 'needs a customer', [{ ma_khach: '' }], 'msg_nhap_thong_tinlumo', 'ma_khach'],
+  [
+    'car',
+    'that changes from an agent to a broker needs the broker',
+    [{ phuongthuc_kt: '1' }, { ma_daily: 'DL01' }, { phuongthuc_kt: '2' }],
+    'msg_chon_moigioi',
+    'ma_moigioi',
+  ],
+  ['car', 'paid by contract needs no day of payment', [{ pt_thanh_toan: '2' }], undefined, undefined],
+  [
+    'travel',
+    'paid by contract needs a day of payment',
+    [{ showLumo: true, pt_thanh_toan: '2' }],
+    'msg_chon_ngay_ttoan',
+    'NgayThanhToan',
+  ],
+  [
+    'accident',
+    'sold through an agent needs the agent',
+    [{ showLumo: true, phuongthuc_kt: '1' }],
+    'msg_chon_daily',
+    'ma_daily',
+  ],
+  ['safety', 'needs a ticked box', [{ pt_thanh_toan: '3' }, { showLumo: false }], 'msg_chon_thong_tinlumo', 'showLumo'],
+  [
+    'safety',
+    'accepts a day of payment 30 days ago',
+    [{ pt_thanh_toan: '3', NgayThanhToan: '21/01/2028' }],
+    undefined,
+    undefined,
+  ],
+  [
+    'safety',
+    'rejects a day of payment 31 days ago',
+    [{ pt_thanh_toan: '3', NgayThanhToan: '20/01/2028' }],
+    'msg_thanhtoan_toida30',
+    'NgayThanhToan',
+  ],
+  [
+    'fire',
+    'accepts a day of payment 31 days ago',
+    [{ pt_thanh_toan: '3', NgayThanhToan: '20/01/2028' }],
+    undefined,
+    undefined,
+  ],
+])('for staff, a new "%s" order %s', (product, _, picks, message, field) => {
+  const fault = faultOf(product, fill(product, officer, ...picks));
+  expect(fault).toEqual(message && { text: langStore.translate(message), field });
+});
 
 test.each<[Product, UserInfo, Partial<Sale>, sent: Partial<Sale>]>([
   ['motorbike', officer, {}, { ma_khach: 'KL31', ma_donvi: '31', ma_pkt: '3101', ma_canbo_kt: 'CB01' }],

@@ -55,7 +55,7 @@ const agent = {
   showsCodes: true,
 } as const satisfies SalesControl;
 
-/** The fields that staff pick from lists. A new pick empties the fields that depend on it. */
+/** The fields that staff pick from lists. A new pick also changes the fields that depend on it. */
 export const salesControls = {
   customer,
   /** The customer, for products that also offer the seller's own customers, which the shared list lacks. */

@@ -19,7 +19,7 @@ export interface SalesForm {
   shortLists?: readonly (keyof typeof salesControls)[];
   /** How the box above the fields behaves. By default it is ticked and disabled. */
   tickBox?: { startsTicked: boolean; hidesFields: boolean; mustBeTicked: boolean };
-  /** The fields for channel and agent stay on the page, but disabled, if the sale has no channel or agent. */
+  /** If a sale has no channel or agent, that field stays, but disabled. A broker's field replaces the agent's. */
   showsDisabled?: boolean;
   /** Staff of this channel (`ma_kenh`) don't see the section: their sales are all alike. */
   hiddenFromChannel?: string;

@@ -8,7 +8,7 @@ type Check = Rule<SaleDraft>;
 
 const lacksAgent = ({ order }: SaleDraft) => throughAgent(order) && !order.ma_daily;
 
-/** A rule for each field, used in the `rules` of the products. */
+/** Rules for single fields, from which each product selects its `rules`. */
 export const salesRules = {
   customer: [lacks('ma_khach'), 'msg_chon_ma_kh', 'ma_khach'],
   group: [lacks('nhom_kenh'), 'msg_chon_nhomkenhbh', 'nhom_kenh'],
@@ -44,7 +44,7 @@ function gapIn(form: SalesForm, { order, user }: SaleDraft): keyof SalesData | u
   const needed: Partial<Record<keyof SalesData, boolean>> = {
     nhom_kenh: true,
     kenh_bh: hasChannels(order),
-    // agents sell without an officer
+    // agents need no officer
     ma_canbo_kt: !user.ma_daily,
     phuongthuc_kt: true,
     ma_daily: throughAgent(order),

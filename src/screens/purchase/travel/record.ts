@@ -11,7 +11,7 @@ export interface TravelOrder extends PeopleOrder, WithPeople {
   /** Only domestic trips: the route, and the sum insured for each person. */
   itinerary: string;
   sotien_bh: string;
-  /** Cancelled trips, late luggage and the like are covered, too: for one way, or with `isReturn` for both ways. */
+  /** Cancelled trips, late luggage and the like are covered, too: for one way, or with `coversReturn` for both ways. */
   coversMore: boolean;
   coversReturn: boolean;
 

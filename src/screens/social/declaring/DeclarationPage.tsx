@@ -73,7 +73,8 @@ function FormStep({ filing, insurance, ...step }: StepProps & { filing: FilingKi
       stepLabel="step_one"
       t="info_incurrance"
       of={declaration}
-      // waits for the lookup of the number's owner, which may fill in missing fields, and shows its own messages
+      // waits for the lookup of the number's owner, which may fill in missing fields. If it has shown a message, the
+      // empty text adds no other
       fault={async () => ((await lookup()) ? allFaults(rules, draftOf(declaration)) : { text: '' })}
       prepare={async confirm => (await contribution()) && clearReceiptIfElectronic(confirm)}
     >
@@ -103,7 +104,7 @@ function FormStep({ filing, insurance, ...step }: StepProps & { filing: FilingKi
       <PersonFields
         of={declaration}
         isNew={filing.isNew}
-        // people are mostly treated in the province where they live
+        // changes the province of treatment, too: people are mostly treated where they live
         onMove={ma_tinh_kcb => filing.isNew && insurance === health && declaration.merge({ ma_tinh_kcb })}
       >
         {(insurance === health || filing.socialAsksHouseholdCode) && (

@@ -55,11 +55,11 @@ describe.each([
 });
 
 test.each([
-  ['', false],
-  ['15', false],
-  ['1.520.000', false],
-  ['1.500.000', true],
-])('requests the price of social insurance for an income of "%s": %s', (muc_tien_dong, isAsked) => {
+  ['isn’t requested without an income', '', false],
+  ['isn’t requested for an income below 1.500.000 đồng', '15', false],
+  ['isn’t requested for an income that isn’t a multiple of 50.000 đồng', '1.520.000', false],
+  ['is requested for an income of 1.500.000 đồng', '1.500.000', true],
+])('the price of social insurance %s', (_, muc_tien_dong, isAsked) => {
   const about = { ma_ctu: 'BHXH', so_thang: '12', muc_tien_dong };
   expect(!!socialContribution.inputs(about, { order: about } as Draft<Declaration>)).toBe(isAsked);
 });
@@ -77,9 +77,9 @@ test('the price of social insurance is requested again in a new month, unless th
 });
 
 test.each([
-  ['is paid in full by state and local support', true, { tong_tien_dong: 3_960_000 }],
-  ['has no amounts', false, {}],
-])('social insurance that %s can be declared: %s', async (_what, mayGoOn, amounts) => {
+  ['can be declared if state and local support pay it in full', true, { tong_tien_dong: 3_960_000 }],
+  ['can’t be declared without amounts', false, {}],
+])('social insurance %s', async (_what, mayGoOn, amounts) => {
   ask.mockResolvedValue({ Status: 1, tong_tien_NTG_dong: 0, ...amounts } as never);
   declaration.set({ ma_ctu: 'BHXH', so_thang: '12', muc_tien_dong: '1.500.000' });
   const { result } = await renderHook(() => usePremium(declaration, socialContribution));

@@ -27,11 +27,14 @@ test.each([
   ['05/2024', '12', '04/2025'],
   ['11/2024', '24', '10/2026'],
   ['11/2024', '1', '11/2024'],
-  ['11/2024', '0', ''],
-  ['1/20', '12', ''],
-])('from %s, %s months last until "%s"', (tu_thang_nam, so_thang, last) =>
+])('from %s, %s months last until %s', (tu_thang_nam, so_thang, last) =>
   expect(lastMonth({ tu_thang_nam, so_thang })).toBe(last),
 );
+
+test('the last month is empty without a number of months or a valid first month', () => {
+  expect(lastMonth({ tu_thang_nam: '11/2024', so_thang: '0' })).toBe('');
+  expect(lastMonth({ tu_thang_nam: '1/20', so_thang: '12' })).toBe('');
+});
 
 test('default dates follow the clock until the summary is shown', () => {
   const order = { ngay_cuoi_the_cu: '01/01/2027', so_thang: '3' };

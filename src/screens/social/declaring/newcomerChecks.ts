@@ -6,7 +6,8 @@ import { type Check, contactAddressCheck, identityAndPhoneChecks, must, validDay
 import { isSocial, type Person } from './record';
 import { birthPattern } from './serviceNames';
 
-// Rules for a person who isn't insured yet, and for the household. All messages are always Vietnamese.
+// Rules for a person who isn't insured yet, and for the household. Messages are always Vietnamese, except for parts of
+// those about household members.
 
 const YOUNGEST = 15;
 const hasBirthDate = (person: Partial<Person>) => isDay(person.ngay_sinh ?? '', birthPattern(person));
@@ -15,7 +16,7 @@ export const newcomerChecks: readonly Check[] = [
   ...identityAndPhoneChecks('căn cước công dân/ định danh cá nhân'),
   [({ order }) => !hasBirthDate(order), () => 'Anh chị vui lòng nhập ngày sinh khách hàng', 'ngay_sinh'],
   [
-    // if only the month or year of birth is known, the person may be old enough
+    // the age is checked only if the full birth date is known
     ({ order }) => isSocial(order) && !!readDay(order.ngay_sinh) && yearsBetween(order.ngay_sinh ?? '') < YOUNGEST,
     () => 'Anh chị vui lòng nhập Số tuổi tối thiểu tham gia BHXH là 15 tuổi.',
     'ngay_sinh',

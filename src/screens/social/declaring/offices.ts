@@ -34,7 +34,7 @@ export function isCollectedElsewhere({ office }: Partial<Declaration>): boolean 
 }
 const isIn = (offices: HomeInfo['offices'], office?: string) => offices.some(({ MA_DVI_BH }) => MA_DVI_BH === office);
 
-/** Codes of offices and branches may differ in upper and lower case between the two lists. */
+/** Codes of offices and branches may differ in case between `offices` and `collectingUnits`. */
 const isSameCode = (code?: string, other?: string) => code?.toLowerCase() === other?.toLowerCase();
 
 /** The units that collect for an office. */

@@ -3,7 +3,7 @@ import type { FilingKind } from './filing';
 import { DocumentFields, PaperFormChoice } from './OtherDeclarationFields';
 import { registration } from './registration';
 
-/** A declaration for other reasons than a contribution, on the same form as a registration. */
+/** A declaration for other reasons than a contribution. Its form is based on that of a registration. */
 const otherDeclaration: FilingKind = {
   ...registration,
   t: 'tokhaikhac_ql',

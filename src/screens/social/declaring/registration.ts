@@ -19,7 +19,7 @@ import { confirmation } from './summary';
 const TO_CONTINUE = 'Khách hàng đang tham gia BHYT tự đóng, vui lòng xử lý hồ sơ tại giao diện Thu nối tiếp BHYT';
 const hasCompanyCard = ({ cardGroup }: InsuranceStatus) => cardGroup === 'DN';
 
-/** The first contribution of a person who wasn't insured, with the household. */
+/** A person's first contribution, or the first after a long gap. The declaration includes the household. */
 export const registration: FilingKind = {
   t: 'dang_ky_moi_thulandau',
   isNew: true,

@@ -49,10 +49,10 @@ test('a declaration sent again after a lost response is stored once, even if ano
 });
 
 test.each([
-  ['1', undefined, 'Xảy ra lỗi. Vui lòng thử lại'],
-  ['1', 'Hồ sơ đang chờ', 'Hồ sơ đang chờ'],
-  ['0', 'Hồ sơ đã tồn tại', 'Hồ sơ đã tồn tại'],
-])('a reply with the string "%s" as status and the message "%s" is a refusal', async (Status, Message, words) => {
+  ['the text "1" as status and no message', '1', undefined, 'Xảy ra lỗi. Vui lòng thử lại'],
+  ['the text "1" as status and a message', '1', 'Hồ sơ đang chờ', 'Hồ sơ đang chờ'],
+  ['the text "0" as status and a message', '0', 'Hồ sơ đã tồn tại', 'Hồ sơ đã tồn tại'],
+])('a reply with %s is a refusal', async (_what, Status, Message, words) => {
   input.mockImplementationOnce(async () => ({ Status, Message }));
   expect(await declare('Hà')).toBe(words);
 });

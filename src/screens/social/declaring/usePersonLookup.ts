@@ -23,8 +23,8 @@ const NUMBER_LENGTH = 10;
 const withLookedUpValues = (order: Partial<Declaration>): Partial<Declaration> => ({ ...order, ...order.afterLookup });
 
 /**
- * Whether the form lacks the data of its number's owner, or still has that of a previous one. A stored declaration always
- * keeps its own data.
+ * Whether the form lacks the data of its number's owner, or still has that of a previous one. A stored declaration
+ * always keeps its own data.
  */
 const needsLookup = ({ pr_key, ma_so_bhxh = '', dataOwner }: Partial<Declaration>): boolean =>
   !pr_key && dataOwner !== ma_so_bhxh && (!!dataOwner || ma_so_bhxh.length === NUMBER_LENGTH);
@@ -63,17 +63,17 @@ function lookUp(ma_so_bhxh: string, noi_moi: boolean, isRetry: boolean, offices:
 
 /**
  * Looks up the owner of the typed number, and fills in the known data. The returned function waits for the data, and
- * resolves to false if a message was shown meanwhile. After a failed lookup the user may continue, but each call
- * retries the lookup first. Throws if the lists of offices fail to load, but continues without them if the
+ * resolves to false if a message about the number was shown meanwhile. After a failed lookup the user may continue, but
+ * each call retries the lookup first. It throws if the lists of offices fail to load, but continues without them if the
  * service refuses them.
  */
 export function usePersonLookup(filing: FilingKind, insurance: Insurance): () => Promise<boolean> {
   const isMounted = useIsMounted();
-  /** The messages about the number, until closed. Resolves to whether the user may continue. */
+  /** The messages about the number, until closed. Resolves to false if one was shown. */
   const messages = useRef<Promise<boolean>>(undefined);
   /**
-   * The form when its number was typed, with the owner's data once that is filled in. What differs from it now was typed
-   * for this owner: a lookup doesn't overwrite it.
+   * The form when its number was typed, with the owner's data once that is filled in. What differs from it now was
+   * typed for this owner: a lookup doesn't overwrite it.
    */
   const baseline = useRef(withLookedUpValues(declaration.get()));
   const hasFailed = useRef(false);
@@ -106,7 +106,10 @@ export function usePersonLookup(filing: FilingKind, insurance: Insurance): () =>
     return false;
   }
 
-  /** Fills in the known data of the number's owner. False if a message was shown. */
+  /**
+   * Fills in the known data of the number's owner, unless an obstacle prevents it or the user declines. False if a
+   * message was shown.
+   */
   async function fillIn(person: RawRecord): Promise<boolean> {
     const isForSocial = isSocial(declaration.get());
     const known = fieldsToCopy(person, filing, insurance, baseline.current, declaration.get());
@@ -126,7 +129,7 @@ export function usePersonLookup(filing: FilingKind, insurance: Insurance): () =>
     const old = baseline.current;
     const { ma_so_bhxh, dataOwner } = now;
     if (dataOwner && dataOwner !== old.ma_so_bhxh) {
-      // data typed for a number without a lookup result belongs to nobody: `dataOwner` is looked up if typed again
+      // data was typed for a number without a lookup result: now even the previous number is looked up again
       if (!deepEqual({ ...old, ma_so_bhxh }, now)) declaration.merge({ dataOwner: 'nobody' });
       // the form still has the data for `dataOwner`, so what the user types from now on belongs to that person
       else baseline.current = withLookedUpValues(now);
@@ -173,7 +176,7 @@ export function usePersonLookup(filing: FilingKind, insurance: Insurance): () =>
   return async () => {
     const isLookupDue = needsLookup(declaration.get()) || hasFailed.current;
     await ignoringRefusal(isLookupDue ? loadOffices : loadChoosesOffice, isMounted);
-    if (isLookupDue) await settled().catch(() => {}); // `onError` has shown it
+    if (isLookupDue) await settled().catch(() => {}); // `onError` shows the first failure
     const mayGoOn = (await messages.current) ?? true;
     // the form may still have the data of the person with the previous number: drops it
     if (isLookupDue && mayGoOn && isMounted.current && needsLookup(declaration.get())) forget();

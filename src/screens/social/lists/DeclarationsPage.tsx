@@ -129,7 +129,7 @@ async function pay(chosen: readonly DeclarationRow[]): Promise<OpeningResult> {
   });
   const reply = await whileUnderWay(keys, asked).catch((error: unknown) => void showError(error));
   if (!socialOk(reply)) {
-    // Shown even if the user has left the page: nothing is paid.
+    // Shows a refusal even if the user has left the page, since they may believe that the request was stored.
     void say(refusal(reply));
     // Even without a response the request may be stored: the list shows it.
     void list.reload();

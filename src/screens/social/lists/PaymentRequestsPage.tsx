@@ -110,7 +110,7 @@ const PaymentRequestCard = memo(function PaymentRequestCard({ row }: { row: Paym
 
 const renderRow = (row: PaymentRequest) => <PaymentRequestCard row={row} />;
 
-/** Requests that pay several declarations with one transfer. */
+/** Requests that pay one or more declarations with one transfer. */
 export const PaymentRequestsPage = () => (
   <ListPage
     t="quanlyycthanhtoan"

@@ -68,7 +68,7 @@ function TransferDetails({ transfer }: { transfer: Transfer }) {
   );
 }
 
-/** Shows the bank transfers that can pay a payment request; the user chooses one. */
+/** Shows the bank transfers that can pay a payment request: any one of them is enough. */
 export const showTransfers = (transfers: readonly Transfer[]): void =>
   void modalController.open<void>(close => (
     <Sheet label="Thanh toán" onClose={close}>
