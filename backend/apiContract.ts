@@ -10,7 +10,7 @@ export interface Operation {
   member: string;
   args: string[];
   path: string;
-  headers: string[];
+  headerLines: string[];
   /** In sending order. `from`: argument, constant, setting or signature; `conversion`: how its value is converted. */
   body: { field: string; from: unknown; form: 'text' | 'unchanged'; conversion?: string }[];
   sign: Signature | null;
@@ -41,7 +41,7 @@ export function operationNamed(member: string): Operation {
 
 export const operationsAt = (path: string): Operation[] =>
   operationsWithPattern.filter(({ pathPattern }) => pathPattern.test(path));
-export const needsToken = ({ headers }: Operation): boolean => headers.includes('kta_token: token');
+export const needsToken = ({ headerLines }: Operation): boolean => headerLines.includes('kta_token: token');
 
 try {
   process.loadEnvFile(new URL('../.env', import.meta.url));

@@ -65,7 +65,7 @@ const returnButton = (keys: string): string =>
   `<form action="/PaymentStatus"><input type="hidden" name="keys" value="${escapeHtml(keys)}"><button>Tiếp tục <small>Continue</small></button></form>`;
 
 /** The cookie by which the sign-on page remembers the signed-in user. */
-const REMEMBERED = 'signed-in';
+const SIGN_ON_COOKIE = 'signed-in';
 
 function addSingleSignOn(app: FastifyInstance, state: () => State): void {
   const back = new URL(setting('IAM_RETURN') || '/iam/return', 'http://here');
@@ -78,13 +78,13 @@ function addSingleSignOn(app: FastifyInstance, state: () => State): void {
   );
   app.get('/api/Authentication/SignOut', (_, reply) =>
     show(
-      reply.header('set-cookie', `${REMEMBERED}=; Path=/; Max-Age=0`),
+      reply.header('set-cookie', `${SIGN_ON_COOKIE}=; Path=/; Max-Age=0`),
       page('Đăng xuất', '<h1>Quý khách đã đăng xuất.<small>You are signed out.</small></h1>'),
     ),
   );
 
   app.get('/SignIn', (request, reply) => {
-    const [, remembered] = new RegExp(`${REMEMBERED}=([^;]+)`).exec(request.headers.cookie ?? '') ?? [];
+    const [, remembered] = new RegExp(`${SIGN_ON_COOKIE}=([^;]+)`).exec(request.headers.cookie ?? '') ?? [];
     if (remembered) return reply.redirect(`${returnUrl}?access_token=${remembered}`);
     const staff = [...state().accounts.values()].filter(account => account.staff);
     const signInLink = (token: string, name: string, remark: string): string =>
@@ -102,7 +102,7 @@ function addSingleSignOn(app: FastifyInstance, state: () => State): void {
   });
   app.get(back.pathname, (request, reply) =>
     show(
-      reply.header('set-cookie', `${REMEMBERED}=${encodeURIComponent(query(request).access_token ?? '')}; Path=/`),
+      reply.header('set-cookie', `${SIGN_ON_COOKIE}=${encodeURIComponent(query(request).access_token ?? '')}; Path=/`),
       page('Đang đăng nhập', '<h1>Đang đăng nhập…<small>Signing in…</small></h1>'),
     ),
   );

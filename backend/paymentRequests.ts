@@ -66,7 +66,7 @@ export function payRequest(code: string, state: State): boolean {
   return true;
 }
 
-const GUIDES = ['Huongdansudungphanmem', 'HDSD_ THU_HO_BHXH'];
+const guideNames = ['Huongdansudungphanmem', 'HDSD_ THU_HO_BHXH'];
 const guideFile = new URL('files/huong_dan_kbbt_my_kta_cb.pdf', import.meta.url);
 
 export const paymentRequestOperations: Operations = {
@@ -114,7 +114,7 @@ export const paymentRequestOperations: Operations = {
   },
 
   'BHXH/download_file': ({ ten_file }: Reply) =>
-    GUIDES.includes(text(ten_file))
+    guideNames.includes(text(ten_file))
       ? socialDone({ FileSize: readFileSync(guideFile).toString('base64') })
       : socialRefuse('Không tìm thấy tài liệu.'),
 };

@@ -130,7 +130,7 @@ export interface BankAccount {
   ten_chu_tk: string;
 }
 
-/** A photo of a car before it is insured, as the app sent it. */
+/** A photo of a car before it is insured: the fields that the app sent, and a key of its own. */
 export interface InspectionPhoto {
   pr_key: number;
   is_delete: boolean;

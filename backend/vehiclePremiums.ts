@@ -41,7 +41,7 @@ export interface Car {
   loadKg: number;
   /** 1: not commercial, 2: commercial transport, 3: goods vehicles. */
   purpose: number;
-  /** The ticked uses, with the field names of orders. */
+  /** An order or premium request, whose flags say what the car is used for. */
   uses: Body;
 }
 /**

@@ -3,8 +3,8 @@ import { chromium } from './chromium.mjs';
 import { exportWeb, install, run } from './project.mjs';
 
 await install();
-const browser = await chromium();
-if (!browser) {
+const chromiumPath = await chromium();
+if (!chromiumPath) {
   console.error('Install Chromium, or name its program in CHROMIUM.');
   process.exit(1);
 }
@@ -14,5 +14,5 @@ if (!emptyBuild.ok) {
   console.error(emptyBuild.output);
   process.exit(1);
 }
-const { ok } = await run('node bench/main.ts', { env: { CHROMIUM: browser } });
+const { ok } = await run('node bench/main.ts', { env: { CHROMIUM: chromiumPath } });
 process.exitCode = ok ? 0 : 1;

@@ -117,7 +117,7 @@ export const screens: { [N in PageName]: Load<ParamsOf<N>> } = {
   [Screens.MODAL_THANHTOAN_BHXH_BHYT]: async () =>
     (await import('../screens/social/lists/TransferSheet')).TransferSheet,
   [Screens.MODAL_INFOR_BHXH_BHYT]: async () =>
-    (await import('../screens/social/lists/TransferSheet')).DeclarationDetailsRoute,
+    (await import('../screens/social/lists/TransferSheet')).DeclarationDetailsPlaceholder,
 
   [Screens.MODAL_PAGE]: choice,
   [Screens.MODAL_PAGE_CHAYVARUIRO]: choice,

@@ -29,7 +29,7 @@ interface FactCardProps {
   /** Content of a QR code at the right end, which a tap enlarges. */
   qr?: string;
   /** Content of the enlarged QR code, if different. */
-  largeQr?: string;
+  enlargedQr?: string;
   /** Whether the card is selected: a tap toggles it. Null: it can't be selected, and a tap says why. */
   picked?: boolean | null;
   /** Called by a tap on the card. Opens the details, unless `picked` or `startsAction` is set. */
@@ -41,7 +41,7 @@ interface FactCardProps {
 }
 
 /** One entry of a list: each value under its small label. */
-export function FactCard({ title, facts, qr, largeQr, picked, onPress, startsAction, children }: FactCardProps) {
+export function FactCard({ title, facts, qr, enlargedQr, picked, onPress, startsAction, children }: FactCardProps) {
   const all = shownFacts(facts);
   const besideQr = qr ? all.filter(fact => fact.wide) : [];
   // For screen readers: several cards may have the same title, so the name includes the strong value.
@@ -93,7 +93,7 @@ export function FactCard({ title, facts, qr, largeQr, picked, onPress, startsAct
           <View style={[styles.top, isCrowded && styles.below]}>
             <Facts facts={besideQr} />
             <View style={styles.code}>
-              <Touch aria-label={`QR, ${name}`} onPress={() => void openQr(largeQr ?? qr)}>
+              <Touch aria-label={`QR, ${name}`} onPress={() => void openQr(enlargedQr ?? qr)}>
                 <QrCode code={qr} side={ofWidth(0.22)} />
               </Touch>
               {link}

@@ -48,7 +48,7 @@ test('a new search remounts the rows of a list, an added row does not', async ()
   expect(mounted.mock.calls).toEqual([['An'], ['Anh']]);
 });
 
-test('a list checks if its ticked card is hidden when buttons appear below, but not on a pull to refresh', async () => {
+test('a list measures whether buttons that appear below hide its ticked card, but not on a pull to refresh', async () => {
   const card = { measureInWindow: jest.fn() };
   await render(
     <PagedList

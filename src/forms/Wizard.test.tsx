@@ -174,7 +174,7 @@ describe('a form with `keepsOnBack`', () => {
     expect(form.get()).toEqual(defaults);
   });
 
-  test('reopens with its input except the discarded photos after Back, but without any input after Home', async () => {
+  test('after Back, reopens with its input, but not the discarded photos; after Home, reopens empty', async () => {
     await open(unsent);
     await pressBack();
     await screen.findByText(question);

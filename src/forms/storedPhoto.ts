@@ -16,7 +16,7 @@ export function dataUrlOf(photo: { file_size: string }): string {
   return url;
 }
 
-/** Stored orders hold their photo's path; the form replaces it with a data URL. */
+/** Whether the photo itself has loaded: some stored orders only have its path at first. */
 export const isDataUrl = (photo: string): boolean => photo.startsWith('data:');
 /** A photo's base64, as orders send it. */
 export const contentOf = (photo = ''): string => photo.slice(photo.indexOf(',') + 1);

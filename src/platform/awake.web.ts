@@ -1,2 +1,2 @@
-/** Browsers don't keep the screen on; `awake.ts` is for phones. */
+/** Only the app on phones keeps the screen on (`awake.ts`). */
 export const stayAwake = () => () => {};

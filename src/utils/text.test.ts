@@ -59,7 +59,7 @@ test.each([
   expect(validateVietnamese(text)).toBe(verdict === 'forbidden');
 });
 
-test('cleans typed names and names read from documents, and removes accents', () => {
+test('cleans typed texts, and names read from documents; only `removeAccents` removes accents', () => {
   expect(cleanText('  nguyễn "Văn" An \t\n đường 3/2 ')).toBe('Nguyễn  Văn  An\nđường 3/2');
   expect(nameInCapitals(' Nguyễn 12Văn An ')).toBe('NGUYỄN VĂN AN');
   expect(removeAccents('Đường Nguyễn Huệ')).toBe('Duong Nguyen Hue');

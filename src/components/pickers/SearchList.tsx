@@ -120,8 +120,8 @@ function SearchList<E>({
     event.stopPropagation();
     act();
   };
-  // Screen readers on phones read the rows one by one and don't support these roles.
   const highlightedId = highlightedEntry === undefined ? undefined : `${id}${highlightedIndex}`;
+  // Screen readers on phones read the rows one by one and don't support these roles.
   const roles = isWeb && {
     input: {
       role: 'combobox',

@@ -64,7 +64,7 @@ function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const [left, right] = [before.slice(0, start), before.slice(end)];
   const isAtSelection = typed.startsWith(left) && typed.endsWith(right);
   const inserted = isAtSelection ? typed.slice(start, typed.length - right.length) : '';
-  // if nothing seems to be inserted, the phone may have reported the new cursor before the new text
+  // the phone may report the new cursor before the new text: then nothing seems to be inserted, and all text counts
   const text = inserted || typed;
 
   const [known, digits] = [before, typed].map(digitsIn) as [string, string];

@@ -4,20 +4,20 @@ import { BaseText } from '../../components/BaseText';
 import { colors, space } from '../../components/theme';
 import { useNames, useT } from '../../i18n/language';
 import { formatMoney } from '../../utils/money';
-import { benefitLevel, isUnlimited, type Level } from './benefitLevels';
+import { outlineLevel, isUnlimited, type OutlineLevel } from './benefitOutline';
 
 /** What a health-care contract pays for, and up to which amount. */
 export const Benefits = ({ of, ...programme }: { of: readonly RawRecord[]; ma_ctu: string; ma_sp: string }) =>
   of.map((benefit, i) => <Benefit key={i} benefit={benefit} programme={programme} />);
 
-const bullets: Record<Level, string> = { 1: '', 2: '- ', 3: '+ ' };
+const bullets: Record<OutlineLevel, string> = { 1: '', 2: '- ', 3: '+ ' };
 
 function Benefit({ benefit, programme }: { benefit: RawRecord; programme: { ma_ctu: string; ma_sp: string } }) {
   const t = useT();
   const text = (name: string) => asText(benefit[name]);
   const name = useNames()(text('ten_quyenloi'), text('ten_quyenloi_eng'));
   const codes = { ma_dieutri: text('ma_dieutri'), ma_dieutri_new: text('ma_dieutri_new') };
-  const level = benefitLevel(codes, programme);
+  const level = outlineLevel(codes, programme);
   const limit = text('mtn_gtbh_vnd') ? asAmount(benefit.mtn_gtbh_vnd) : -1;
   return (
     <View style={styles.row}>

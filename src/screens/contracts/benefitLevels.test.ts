@@ -1,4 +1,4 @@
-import { benefitLevel, isUnlimited } from './benefitLevels';
+import { outlineLevel, isUnlimited } from './benefitOutline';
 
 test.each([
   ['010000', 'CNG1', 1],
@@ -8,7 +8,7 @@ test.each([
   ['040048', 'CNG6', 3],
   ['999999', 'CNG1', 2],
 ])('the benefit %s of a %s contract has level %s', (ma_dieutri_new, ma_ctu, level) => {
-  expect(benefitLevel({ ma_dieutri: '', ma_dieutri_new }, { ma_ctu, ma_sp: '' })).toBe(level);
+  expect(outlineLevel({ ma_dieutri: '', ma_dieutri_new }, { ma_ctu, ma_sp: '' })).toBe(level);
 });
 
 test('only a limit of a thousand days or more counts as unlimited', () => {

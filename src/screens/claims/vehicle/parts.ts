@@ -25,8 +25,10 @@ export function prepareParts(): void {
 export const firstOfEachGroup = (parts: readonly CarPart[]): CarPart[] =>
   parts.filter(({ ma_nhmuc }, i) => ma_nhmuc && parts.findIndex(part => part.ma_nhmuc === ma_nhmuc) === i);
 
-/** Parts without a group or a `hmuc_vp`, except "other photos" and the whole front, rear, left and right. The plate and
- * the frame number come first. */
+/**
+ * Parts without a group or a `hmuc_vp`, except "other photos" and the whole front, rear, left and right. The plate and
+ * the frame number come first.
+ */
 export function singleParts(parts: readonly CarPart[]): CarPart[] {
   const single = parts.filter(
     part =>

@@ -3,14 +3,14 @@ import { type Rows, toBody } from '../../../forms/body';
 import type { Draft } from '../../../forms/draft';
 import { now } from '../../../utils/dates';
 import { readInsuredPeople, peopleToSend } from '../people/insured';
-import { fromStoredPeopleOrder, rateToSend, usualTexts } from '../people/order';
+import { fromStoredPeopleOrder, rateToSend, usualTextFields } from '../people/order';
 import type { SalesData } from '../shared/order';
 import { endOnAnniversary } from '../shared/period';
 import { SALES, withSalesData } from '../shared/sales';
 import type { AccidentOrder } from './record';
 
-const texts = {
-  ...usualTexts,
+const textFields = {
+  ...usualTextFields,
   khach_hang: 'ownerNameThamGia',
   dien_thoai: 'phoneNumber',
   ma_pkt: 'ma_pkt',
@@ -44,7 +44,7 @@ export function accidentBody(draft: Draft<AccidentOrder>, referral?: Partial<Sal
   const { day, time } = endOnAnniversary(order);
   return {
     ...fixed,
-    ...toBody(texts, order, ''),
+    ...toBody(textFields, order, ''),
     pr_key: order.pr_key || '0',
     ma_user: user.ma_user,
     thoihan_bh: day,

@@ -3,7 +3,7 @@ import { fromBody, type Rows } from '../../../forms/body';
 import type { PeopleOrder } from './record';
 
 /** Fields with the same names at the services for accidents, for domestic trips and for borrowers. */
-export const usualTexts = {
+export const usualTextFields = {
   NguoiMua_BH: 'ownerNameThamGia',
   Email: 'email',
   dia_chi: 'ownerAddressThamGia',
@@ -32,7 +32,7 @@ export const rateToSend = (rate = ''): string | number => (Number.isNaN(Number(r
 
 /** The fields that the services for accidents and for borrowers return alike. */
 export const fromStoredPeopleOrder = (stored: RawRecord): Partial<PeopleOrder> => ({
-  ...fromBody(usualTexts, stored, asText),
+  ...fromBody(usualTextFields, stored, asText),
   ngayDauBH: asDay(stored.ngay_batdau),
   GioDau: asTime(stored.StartTime),
   NgayThanhToan: asDay(stored.NgayThanhToan),

@@ -122,19 +122,27 @@ test("a new order gets the unit's default customer even if that arrives late", a
 });
 
 test.each([
-  ['a house order keeps its agent and a channel of both groups', 'house', '906', { kenh_bh: '906', ma_daily: 'DL01' }],
+  [
+    'a house order keeps its agent, and its channel if the new group has it, too',
+    'house',
+    '906',
+    { kenh_bh: '906', ma_daily: 'DL01' },
+  ],
   ['a house order loses a channel that the new group lacks', 'house', '700', { kenh_bh: '', ma_daily: 'DL01' }],
   ['a car order loses its channel and agent', 'car', '906', { kenh_bh: '', ma_daily: '' }],
-] as const)('after picking another group and the same method, %s', async (_what, product, kenh_bh, left) => {
-  const sale = { pr_key: '7', ma_donvi: '01', nhom_kenh: '008', phuongthuc_kt: '1', ma_daily: 'DL01' };
-  await open(product, { ...sale, kenh_bh });
-  await screen.findByRole('button', { name: /^Đại lý, DL01/ });
-  const user = userEvent.setup();
-  const pick = async (field: RegExp, list: string, entry: number) => {
-    await user.press(await screen.findByRole('button', { name: field }));
-    await user.press(screen.getAllByRole('button', { name: list }).at(entry)!);
-  };
-  await pick(/^Nhóm kênh bảo hiểm/, 'NHOMKENH 01', -1);
-  await pick(/^Phương thức khai thác/, 'PTKT 01', 0);
-  await waitFor(() => expect(order.get()).toMatchObject({ nhom_kenh: '012', phuongthuc_kt: '1', ...left }));
-});
+] as const)(
+  'after picking another group of channels and the same sales method, %s',
+  async (_what, product, kenh_bh, left) => {
+    const sale = { pr_key: '7', ma_donvi: '01', nhom_kenh: '008', phuongthuc_kt: '1', ma_daily: 'DL01' };
+    await open(product, { ...sale, kenh_bh });
+    await screen.findByRole('button', { name: /^Đại lý, DL01/ });
+    const user = userEvent.setup();
+    const pick = async (field: RegExp, list: string, entry: number) => {
+      await user.press(await screen.findByRole('button', { name: field }));
+      await user.press(screen.getAllByRole('button', { name: list }).at(entry)!);
+    };
+    await pick(/^Nhóm kênh bảo hiểm/, 'NHOMKENH 01', -1);
+    await pick(/^Phương thức khai thác/, 'PTKT 01', 0);
+    await waitFor(() => expect(order.get()).toMatchObject({ nhom_kenh: '012', phuongthuc_kt: '1', ...left }));
+  },
+);

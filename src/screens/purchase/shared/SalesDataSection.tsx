@@ -50,8 +50,8 @@ export function SalesDataSection(props: PartProps) {
 }
 
 function StaffSection({ of, form }: PartProps) {
-  const { tickBox, fields, hiddenFromChannel } = form;
-  const isHidden = useValue(userStore.userInfo, user => user.ma_kenh === hiddenFromChannel);
+  const { tickBox, fields, hiddenFromStaffOfChannel } = form;
+  const isHidden = useValue(userStore.userInfo, user => user.ma_kenh === hiddenFromStaffOfChannel);
   const isOpen = useValue(of, sale => !tickBox?.hidesFields || isTicked(form, sale));
   useLists(of, lists, (home, { user }) => staffDefaults(form, home, user));
   useEffect(() => {

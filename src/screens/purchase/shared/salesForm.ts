@@ -22,7 +22,7 @@ export interface SalesForm {
   /** If a sale has no channel or agent, that field stays, but disabled. A broker's field replaces the agent's. */
   showsDisabled?: boolean;
   /** Staff of this channel (`ma_kenh`) don't see the section: their sales are all alike. */
-  hiddenFromChannel?: string;
+  hiddenFromStaffOfChannel?: string;
   /** Values that nobody can change, since the product is sold in one way only. */
   fixed?: Pick<SalesData, 'nhom_kenh' | 'kenh_bh' | 'phuongthuc_kt'>;
   /** Who may change the sales method (`phuongthuc_kt`): only agents, or only other staff. Without it, all may. */

@@ -56,14 +56,14 @@ export function DocumentFields({ isSocial }: { isSocial: boolean }) {
       <SectionTitle txt="Thông tin bổ sung" />
       <TextField
         of={declaration}
-        name="documentKind"
+        name="officialDocumentKind"
         label="Tên loại văn bản"
         require
         placeholder={enter('loại văn bản')}
       />
       <TextField
         of={declaration}
-        name="documentNumber"
+        name="officialDocumentNumber"
         label="Số hiệu văn bản"
         require
         placeholder={enter('số hiệu văn bản')}
@@ -76,14 +76,14 @@ export function DocumentFields({ isSocial }: { isSocial: boolean }) {
       )}
       <TextField
         of={declaration}
-        name="documentIssuer"
+        name="officialDocumentIssuer"
         label="Cơ quan ban hành"
         require
         placeholder={enter('cơ quan ban hành')}
       />
       <TextField
         of={declaration}
-        name="documentSubject"
+        name="officialDocumentSubject"
         label="Trích yếu văn bản"
         require
         placeholder={enter('trích yếu văn bản')}

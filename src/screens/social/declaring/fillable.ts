@@ -1,5 +1,5 @@
 /** The fields for office and unit. */
-export const officeFields = ['office', 'officeName', 'unit', 'unitName', 'receiptKind'];
+export const officeAndUnitFields = ['office', 'officeName', 'unit', 'unitName', 'receiptKind'];
 
 /** Fields that belong together: if the user changes one, all of them count as changed. */
 const linkedFields = [
@@ -9,7 +9,7 @@ const linkedFields = [
   ['ma_tinh_kcb', 'ma_benhvien'],
   ['phuong_thuc_dong', 'so_thang'],
   ['TL_NSDP_HT', 'so_tien_NSDP_HT'],
-  officeFields,
+  officeAndUnitFields,
 ];
 
 /** The fields changed since `before`, and the fields linked to them. */

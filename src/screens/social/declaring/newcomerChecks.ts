@@ -48,7 +48,7 @@ export const headChecks: readonly Check[] = [
 type MemberCheck = Rule<{ order: Partial<Person> }>;
 const again = 'của Thành viên gia đình! Quý khách vui lòng kiểm tra lại!';
 
-const needed: readonly [
+const neededOfMember: readonly [
   field: keyof Person,
   isThere: (of: Partial<Person>) => unknown,
   name: (t: Translate) => string,
@@ -62,7 +62,7 @@ const needed: readonly [
 ];
 /** One message that names everything the member lacks; undefined if nothing is missing. */
 export function missingFieldsMessage(person: Partial<Person>, t: Translate): string | undefined {
-  const names = needed.filter(([, isThere]) => !isThere(person)).map(([, , name]) => name(t));
+  const names = neededOfMember.filter(([, isThere]) => !isThere(person)).map(([, , name]) => name(t));
   return names.length ? `${t('msg_nhap_thongtin')}: ${names.join(' ,')} ${again}` : undefined;
 }
 
@@ -74,7 +74,7 @@ const tooLateByPattern: Record<string, string> = {
 const patternOf = (person: Partial<Person>) => birthPattern(person) ?? 'YYYY';
 
 export const memberChecks: readonly MemberCheck[] = [
-  ...needed.map(([field, isThere, name]): MemberCheck => [
+  ...neededOfMember.map(([field, isThere, name]): MemberCheck => [
     ({ order }) => !isThere(order),
     (_, t) => `${t('msg_nhap_thongtin')}: ${name(t).trim()}`,
     field,

@@ -120,10 +120,10 @@ export interface Declaration extends Person {
   /** Form D01 is filed, too. */
   showDK01: boolean;
   ngay_dk_kytruoc: string;
-  documentKind: string;
-  documentNumber: string;
-  documentIssuer: string;
-  documentSubject: string;
+  officialDocumentKind: string;
+  officialDocumentNumber: string;
+  officialDocumentIssuer: string;
+  officialDocumentSubject: string;
   contentToAssess: string;
   ngay_banhanh: string;
   ngay_hieuluc_the: string;

@@ -256,7 +256,7 @@ test.each<[string, keyof Declaration, Insurance, Partial<Declaration>]>([
   },
 );
 
-test('the list of all offices shows which code is the office and which is the unit', async () => {
+test('a lookup fills in the right office and unit, even if the service returns them swapped', async () => {
   bhHomeStore.bhHomeInfo.merge({ bhxh_dm_donvibhxh: [{ Text: 'Bảo hiểm xã hội Hà Nội', Value: '01' }] });
   await open();
   for (const number of ['0100000001', '0100000008']) {
@@ -388,7 +388,7 @@ test.each([
       await type('0100000002');
     },
   ],
-])('once the connection is back, the owner is looked up when %s; typed data stays', async (_, again) => {
+])('once the connection is back, the person is looked up when %s; typed data stays', async (_, again) => {
   const { current: lookup } = await open();
   await type('0100000001');
   connection = Promise.reject(new Error(NO_CONNECTION));

@@ -98,7 +98,7 @@ export const TransferSheet = (answer: RawRecord) => (
 );
 
 /** A route for the details of one declaration. The page is still empty, and a tap closes it. */
-export const DeclarationDetailsRoute = () => (
+export const DeclarationDetailsPlaceholder = () => (
   <ModalBackdrop clear label="Thông tin" onClose={goBack}>
     {null}
   </ModalBackdrop>

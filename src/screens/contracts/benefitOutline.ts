@@ -2,9 +2,9 @@ import { lookup } from '../../utils/lookup';
 
 // The levels of a health-care contract's benefits: 1 is a main benefit, 2 a part of one, 3 a detail.
 
-export type Level = 1 | 2 | 3;
-const levelsOf = (codes: Record<Level, string>) =>
-  lookup<string, Level, Level>(
+export type OutlineLevel = 1 | 2 | 3;
+const levelsOf = (codes: Record<OutlineLevel, string>) =>
+  lookup<string, OutlineLevel, OutlineLevel>(
     ([1, 2, 3] as const).flatMap(level => codes[level].split(/\s+/).map(code => [code, level] as const)),
     2,
   );
@@ -29,7 +29,7 @@ interface BenefitCodes {
   ma_dieutri_new: string;
 }
 /** `ma_ctu` is the contract's programme, `ma_sp` its product. */
-export function benefitLevel(row: BenefitCodes, { ma_ctu, ma_sp }: { ma_ctu: string; ma_sp: string }): Level {
+export function outlineLevel(row: BenefitCodes, { ma_ctu, ma_sp }: { ma_ctu: string; ma_sp: string }): OutlineLevel {
   const [code, levels] = ma_sp === '010706' ? [row.ma_dieutri, of010706] : [row.ma_dieutri_new, general];
   return level3BenefitByProgramme[ma_ctu] === code ? 3 : levels(code);
 }
