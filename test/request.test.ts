@@ -17,7 +17,7 @@ interface Operation {
   /** Called with one record that holds the arguments. */
   record?: true;
   path: string;
-  headers: string[];
+  headerLines: string[];
   body: { field: string; from: From; form: string; conversion?: string }[];
   sign: { token: boolean; keySetting: string; fields: string[] } | null;
   /** The field of the reply that callers get. */

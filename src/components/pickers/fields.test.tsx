@@ -8,6 +8,7 @@ import { OverlayHost } from '../Overlays';
 import { DateField } from './DateField';
 import { MoneyField } from './DigitsField';
 import { DropdownField, type Option } from './DropdownField';
+import { matching } from './listLayout';
 
 interface Order {
   from: string;
@@ -54,6 +55,10 @@ test('a dropdown shows an ellipsis until its list has loaded, then the name of t
   expect(screen.getByRole('button', { name: 'Tỉnh thành phố, …' })).toBeOnTheScreen();
   await screen.rerender(field(provinces));
   expect(screen.getByRole('button', { name: 'Tỉnh thành phố, Thành phố Đà Nẵng' })).toBeOnTheScreen();
+});
+
+test('a search finds an entry even if the keyboard types accents as separate characters', () => {
+  expect(matching(['Hà Nội', 'Đà Nẵng'], text => text, 'đà nẵng'.normalize('NFD'))).toEqual(['Đà Nẵng']);
 });
 
 test('a list shows why its entries failed to load, unless it has been closed by then', async () => {
