@@ -127,9 +127,9 @@ describe('every operation sends exactly what its service expects', () => {
     expect(body).toBe(wanted);
     expect([method, url]).toEqual(['POST', operation.path.replace('{operation}', 'PassPort_OCR')]);
     expect(headers).toMatchObject(
-      Object.fromEntries(operation.headers.map(header => header.replace(': token', ': tk-1').split(': '))),
+      Object.fromEntries(operation.headerLines.map(header => header.replace(': token', ': tk-1').split(': '))),
     );
-    expect('kta_token' in headers).toBe(operation.headers.length === 3);
+    expect('kta_token' in headers).toBe(operation.headerLines.length === 3);
   });
 });
 
@@ -147,7 +147,7 @@ test('sends texts in NFC, even inside a list, but passwords as they were typed',
 });
 
 test('returns the whole reply or the field in `pick`; without a token most operations send nothing', async () => {
-  for (const { member, pick, must, headers } of operations) {
+  for (const { member, pick, must, headerLines } of operations) {
     const found = pick === 'MaKhach' ? 'KL01' : [{ Value: 'found' }];
     const reply = { Status: '00', ...(pick && { [pick]: found }) };
     answer = () => json(reply);
@@ -157,7 +157,7 @@ test('returns the whole reply or the field in `pick`; without a token most opera
     sent.length = 0;
     session.token = () => '';
     const outcome = await call(member, [{}, {}]).catch(() => 'failed');
-    const needsToken = headers.includes('kta_token: token');
+    const needsToken = headerLines.includes('kta_token: token');
     expect([member, sent.length, outcome]).toEqual(
       needsToken ? [member, 0, must ? 'failed' : undefined] : [member, 1, reply],
     );
