@@ -15,9 +15,9 @@ export interface Operation {
   body: { field: string; from: unknown; form: 'text' | 'unchanged'; conversion?: string }[];
   sign: Signature | null;
 }
-/** `Sign` is the MD5 of the token (if `token` is true), the key and the values of these fields. */
+/** `Sign` is the MD5 of the token (if `startsWithToken` is true), the key and the values of these fields. */
 interface Signature {
-  token: boolean;
+  startsWithToken: boolean;
   keySetting: string;
   fields: string[];
 }
@@ -89,13 +89,13 @@ function fixedValue(from: unknown): unknown {
 function signFault(sign: Signature, body: Body, token: string): string | undefined {
   return body.Sign === signatureOf(sign, body, token)
     ? undefined
-    : `"Sign" should be the MD5 of ${sign.token ? 'token + ' : ''}${sign.keySetting} + ${quoted(signedText(sign, body))}`;
+    : `"Sign" should be the MD5 of ${sign.startsWithToken ? 'token + ' : ''}${sign.keySetting} + ${quoted(signedText(sign, body))}`;
 }
 
 const signedText = ({ fields }: Signature, body: Body): string => fields.map(field => String(body[field])).join('');
 
 export const signatureOf = (sign: Signature, body: Body, token: string): string =>
-  md5((sign.token ? token : '') + (setting(sign.keySetting) ?? '') + signedText(sign, body));
+  md5((sign.startsWithToken ? token : '') + (setting(sign.keySetting) ?? '') + signedText(sign, body));
 
 /** A body with only its fixed values filled in. */
 export const emptyRequestBody = (member: string): Body =>

@@ -9,7 +9,7 @@ const { icons } = require('@iconify-json/mdi/icons.json') as { icons: Record<str
 const icon = (name: string): string => `<svg viewBox="0 0 24 24" fill="currentColor">${icons[name]!.body}</svg>`;
 const fontData = (name: string): string =>
   readFileSync(require.resolve(`@expo-google-fonts/be-vietnam-pro/${name}.ttf`)).toString('base64');
-const fonts = [
+const fontFaces = [
   [500, fontData('500Medium/BeVietnamPro_500Medium')],
   [700, fontData('700Bold/BeVietnamPro_700Bold')],
 ]
@@ -19,7 +19,7 @@ const fonts = [
   )
   .join('');
 const page = (style: string, content: string): string => `<!doctype html><html lang="vi"><meta charset="utf-8">
-<style>${fonts} * { box-sizing: border-box; margin: 0; } body { font: 500 15px/1.45 KTA; } ${style}</style>${content}`;
+<style>${fontFaces} * { box-sizing: border-box; margin: 0; } body { font: 500 15px/1.45 KTA; } ${style}</style>${content}`;
 
 const banners = {
   'xe-may': [
@@ -214,10 +214,12 @@ await tab.setViewportSize({ width: 400, height: 300 });
 const car = readFileSync(new URL('car.svg', import.meta.url), 'utf8');
 for (const [i, view] of views.entries()) {
   const [part, isMirrored] = typeof view === 'string' ? [] : view;
-  const drawing = part ? car.replace(/viewBox="[^"]*"/, `viewBox="${part}" preserveAspectRatio="xMidYMid slice"`) : '';
+  const carDrawing = part
+    ? car.replace(/viewBox="[^"]*"/, `viewBox="${part}" preserveAspectRatio="xMidYMid slice"`)
+    : '';
   const style = `svg { position: fixed; width: 400px; height: 300px; color: #4A6B88; ${isMirrored ? 'transform: scaleX(-1);' : ''} } html { background: #DCE9F4; }`;
   const paddedIcon = typeof view === 'string' ? icon(view).replace('0 0 24 24', '-8 -8 40 40') : '';
-  await tab.setContent(page(style, drawing || paddedIcon));
+  await tab.setContent(page(style, carDrawing || paddedIcon));
   await tab.screenshot({ path: path(`giam-dinh-${i + 1}.jpg`), quality: 80 });
 }
 

@@ -12,7 +12,7 @@ const defaultCard = {
   unit: '01',
   productFamily: 'CNG1',
   coverCode: 'CSSK',
-  product: '010706',
+  productCode: '010706',
   productName: 'Bảo hiểm chăm sóc sức khỏe',
   productNameEn: 'Health care',
   portrait: '',
@@ -22,12 +22,12 @@ const defaultCard = {
 };
 const groupAccident = {
   productFamily: 'TNCG',
-  product: '010601',
+  productCode: '010601',
   productName: 'Bảo hiểm tai nạn nhóm',
   productNameEn: '',
 };
 const comprehensive = {
-  product: '010701',
+  productCode: '010701',
   productName: 'Bảo hiểm sức khỏe toàn diện',
   productNameEn: 'Comprehensive health care',
 };
@@ -42,14 +42,14 @@ export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
   (
     [
       { number: '010012345', startOffset: -90, portrait: silhouette },
-      { number: '010012346', startOffset: -60, productFamily: 'CNG2', product: '010708', isUpToDate: true },
+      { number: '010012346', startOffset: -60, productFamily: 'CNG2', productCode: '010708', isUpToDate: true },
       { number: '010012347', startOffset: -30, ...groupAccident },
       { number: '010012348', startOffset: -20, ...groupAccident, coverCode: 'TNCG' },
       { number: '010009876', startOffset: -500, isUpToDate: true },
       { number: '010012350', startOffset: -200, ...comprehensive, joined: dayFromToday(-120) },
       { number: '160012351', startOffset: -150, ...ofVungTau, policy: '25/CNG1/1601' },
       { number: '160012352', startOffset: -150, ...ofVungTau, policy: '25/CNG1/1602' },
-      { number: '010012353', startOffset: -100, productName: 'Bảo hiểm sức khỏe doanh nghiệp', product: '010799' },
+      { number: '010012353', startOffset: -100, productName: 'Bảo hiểm sức khỏe doanh nghiệp', productCode: '010799' },
     ] satisfies Seed[]
   ).map(({ startOffset, ...card }: Seed) => ({
     ...defaultCard,
@@ -89,7 +89,7 @@ export const cardRow = (card: HealthCard): Reply => ({
   ten_sp_eng: card.productNameEn,
   ma_donvi: card.unit,
   ma_kh: 'KH0107',
-  ma_sp: card.product,
+  ma_sp: card.productCode,
   ten_donvi: card.unit === '16' ? 'KTA Vũng Tàu' : 'KTA Hà Nội',
   so_donbh_bs: '',
   duyet_bt: card.productFamily !== 'CNG2',
@@ -109,7 +109,7 @@ export const cardHolder = (card: HealthCard): Reply => ({
   so_cmt_hochieu: card.identity,
   ng_gdich: card.employer,
   so_the: card.number,
-  ma_sp: card.product,
+  ma_sp: card.productCode,
   doituong_bh_tcd: card.coverCode,
   ngay_dau: card.joined ?? card.start,
   ngay_cuoi: card.end,
@@ -141,7 +141,7 @@ export function cardDetails(card: HealthCard, origin: string): Reply {
   return {
     DataService: {
       ...cardRow(card),
-      ma_sp: card.product,
+      ma_sp: card.productCode,
       ten_sp_ta: card.productNameEn,
       cap_nhat_the: card.isUpToDate,
       link_quytac: guide,

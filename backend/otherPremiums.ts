@@ -42,7 +42,7 @@ export function domesticTripPremium({
 /**
  * Trips abroad: VND per person for up to five days, by programme. `tripLengthFactors` has the factors for longer trips.
  */
-const foreignTripTariff = [90_000, 130_000, 170_000, 240_000, 310_000, 420_000];
+const foreignTripPremiumByProgramme = [90_000, 130_000, 170_000, 240_000, 310_000, 420_000];
 const tripLengthFactors: [days: number, factor: number][] = [
   [5, 1],
   [8, 1.4],
@@ -57,7 +57,7 @@ export function foreignTripPremium(trip: Body): PremiumOrFault {
   const [start, end, programme] = [text(trip.ngay_dau), text(trip.ngay_cuoi), text(trip.chuongtrinh_bh)];
   const people = Number(trip.tong_songuoi_bh);
   const days = daysThrough(start, end);
-  const base = foreignTripTariff[Number(programme) - 1];
+  const base = foreignTripPremiumByProgramme[Number(programme) - 1];
   const factor = tripLengthFactors.find(([most]) => days <= most)?.[1];
   if (!days) return badPeriodMessage(start, end);
   if (!factor) return 'Chuyến đi vượt quá thời gian tối đa được bảo hiểm là 180 ngày.';
@@ -91,9 +91,9 @@ export function loanPremium(start: string, end: string, sum: number): PremiumOrF
   return sum > 0 ? Math.round((sum * rates.loan * years) / 100) : 'Chưa có số tiền bảo hiểm (STBH_tuvong_ttat_vvien).';
 }
 
-const electricityTariff: Record<string, number> = { '0102': 198_000, '0101': 98_000 };
+const electricityPremiumByProgramme: Record<string, number> = { '0102': 198_000, '0101': 98_000 };
 export const electricityPremium = (programme: string): PremiumOrFault =>
-  electricityTariff[programme] ?? `Chương trình bảo hiểm "${programme}" không tồn tại.`;
+  electricityPremiumByProgramme[programme] ?? `Chương trình bảo hiểm "${programme}" không tồn tại.`;
 
 /** Each person of a group has their own sum insured. From 10 million the rate is lower. */
 export const withPremiums = (people: unknown): Body[] =>

@@ -11,14 +11,14 @@ export interface PaymentRequest {
   day: string;
   total: number;
   /** The key of each declaration, and what it cost when the request was made. */
-  lines: { key: number; due: number }[];
+  lines: { declarationKey: number; due: number }[];
   paid: boolean;
 }
 
 const UNPAID = 1;
 const PAID = 2;
 
-const possibleTransfers = ({ code, owner, total }: PaymentRequest): Reply[] =>
+const transferChoices = ({ code, owner, total }: PaymentRequest): Reply[] =>
   [
     ['118000002468', 'Ngân hàng Hồng Hà - Chi nhánh Cầu Giấy'],
     ['900100003579', 'Ngân hàng Sông Lam - Chi nhánh Hà Nội'],
@@ -38,17 +38,17 @@ const requestRow = (request: PaymentRequest, { declarations }: State): Reply => 
   tong_tien: request.total,
   trang_thai: request.paid ? PAID : UNPAID,
   ma_user: request.owner,
-  BHXH_THANHTOAN_CT: request.lines.map(({ key, due }) => {
-    const { ho_ten, ngay_tao, ma_ctu, ma_so_bhxh } = declarations.get(key) ?? ({} as Reply);
-    return { pr_key: key, ho_ten, ngay_tao, ma_ctu, ma_so_bhxh, so_tien: due };
+  BHXH_THANHTOAN_CT: request.lines.map(({ declarationKey, due }) => {
+    const { ho_ten, ngay_tao, ma_ctu, ma_so_bhxh } = declarations.get(declarationKey) ?? ({} as Reply);
+    return { pr_key: declarationKey, ho_ten, ngay_tao, ma_ctu, ma_so_bhxh, so_tien: due };
   }),
-  lst_qr_tt: possibleTransfers(request),
+  lst_qr_tt: transferChoices(request),
 });
 
 function updateDeclarations({ lines }: PaymentRequest, { declarations }: State, change: (key: number) => Reply): void {
-  for (const { key } of lines) {
-    const declaration = declarations.get(key);
-    if (declaration) declarations.set(key, { ...declaration, ...change(key) });
+  for (const { declarationKey } of lines) {
+    const declaration = declarations.get(declarationKey);
+    if (declaration) declarations.set(declarationKey, { ...declaration, ...change(declarationKey) });
   }
 }
 
@@ -66,8 +66,8 @@ export function payRequest(code: string, state: State): boolean {
   return true;
 }
 
-const guideNames = ['Huongdansudungphanmem', 'HDSD_ THU_HO_BHXH'];
-const guideFile = new URL('files/huong_dan_kbbt_my_kta_cb.pdf', import.meta.url);
+const socialGuideNames = ['Huongdansudungphanmem', 'HDSD_ THU_HO_BHXH'];
+const socialGuideFile = new URL('files/huong_dan_kbbt_my_kta_cb.pdf', import.meta.url);
 
 export const paymentRequestOperations: Operations = {
   'BHXH/Input_BHXH_THANHTOAN': ({ BHXH_THANHTOAN_CT: lines, tong_tien }: Reply, call: Call) => {
@@ -75,7 +75,7 @@ export const paymentRequestOperations: Operations = {
     const chosen = (lines as { fr_key: unknown }[]).map(({ fr_key }) => declarations.get(Number(fr_key)));
     if (!chosen.length || chosen.some(one => !one || !isOwn(one, call) || one.trang_thai_thanh_toan !== 0))
       return socialRefuse('Có tờ khai đã được gom thanh toán.');
-    const dues = chosen.map(one => ({ key: one!.pr_key, due: dueFor(one!) }));
+    const dues = chosen.map(one => ({ declarationKey: one!.pr_key, due: dueFor(one!) }));
     const total = dues.reduce((sum, { due }) => sum + due, 0);
     if (total !== tong_tien) return socialRefuse('Tổng tiền không khớp với các tờ khai.');
     const request: PaymentRequest = {
@@ -88,7 +88,7 @@ export const paymentRequestOperations: Operations = {
     };
     paymentRequests.set(request.code, request);
     updateDeclarations(request, call.state, () => ({ trang_thai_thanh_toan: 1 }));
-    return socialDone({ ma_thanhtoan: request.code, lst_qr_tt: possibleTransfers(request) });
+    return socialDone({ ma_thanhtoan: request.code, lst_qr_tt: transferChoices(request) });
   },
 
   'BHXH/Get_listBHXH_THANHTOAN': (body: Reply, { state, user }) =>
@@ -114,7 +114,7 @@ export const paymentRequestOperations: Operations = {
   },
 
   'BHXH/download_file': ({ ten_file }: Reply) =>
-    guideNames.includes(text(ten_file))
-      ? socialDone({ FileSize: readFileSync(guideFile).toString('base64') })
+    socialGuideNames.includes(text(ten_file))
+      ? socialDone({ FileSize: readFileSync(socialGuideFile).toString('base64') })
       : socialRefuse('Không tìm thấy tài liệu.'),
 };

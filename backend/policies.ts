@@ -1,7 +1,7 @@
 import { textOf } from './catalogues.ts';
 import { claimsOn, contractKey, contractNumber, isVehicle, serial } from './contracts.ts';
 import { dayOf, readDate } from './dates.ts';
-import { storedBody } from './productOrders.ts';
+import { returnedOrder } from './productOrders.ts';
 import { products } from './products.ts';
 import { done, type Operations, type Order, type Reply, type State } from './state.ts';
 import { unitOf } from './units.ts';
@@ -37,7 +37,7 @@ function findVehiclePolicies({ so_donbh, so_seri, bien_ksoat, ngay_cuoi }: Searc
 /** A policy, with all fields that prefill a claim on it. */
 export function policyRow(order: Order): Reply {
   const { vi, en } = products[order.product];
-  const vehicle = storedBody(order);
+  const vehicle = returnedOrder(order);
   const unit = unitOf(text(vehicle.MaDonVi ?? vehicle.ma_donvi));
   const unpaddedDay = (date: string): string => readDate(dayOf(date))?.format('D/M/YYYY') ?? '';
   return {
@@ -90,7 +90,7 @@ export const policyOperations: Operations = {
     const cars = findVehiclePolicies(asked, state).filter(({ product }) => product === 'carDamage');
     return done({
       LSTTView: cars.map(order => {
-        const car = storedBody(order);
+        const car = returnedOrder(order);
         const claims = claimsOn(order).length;
         return {
           sodon_bh: contractNumber(order),

@@ -142,7 +142,7 @@ function claimForVehicle(call: Call, policy: Order, owner: string, more: Body, p
 
 /** Adds bank accounts, and claims in different stages. */
 export function seedClaims(state: State): void {
-  const callOf = (id: string): Call => ({
+  const callBy = (id: string): Call => ({
     state,
     user: state.accounts.get(id)!,
     origin: '',
@@ -150,7 +150,7 @@ export function seedClaims(state: State): void {
     log: () => {},
   });
   const first = customers[0]!.id;
-  const [customer, staff, driver] = [callOf(first), callOf('BINH'), callOf(MANY_CONTRACTS)];
+  const [customer, staff, driver] = [callBy(first), callBy('BINH'), callBy(MANY_CONTRACTS)];
   const own = contractsOf(customer);
   const lastContract = (product: Order['product']) => own.findLast(order => order.product === product)!;
 

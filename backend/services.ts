@@ -59,10 +59,10 @@ interface ServiceRequest {
 }
 
 /** A refusal with the field names of all services: the customers' service has them in lower case. */
-export const refuseForAnyService = (message: string): Reply => ({ ...refuse(message), status: '-1', message });
+export const refusalForAnyService = (message: string): Reply => ({ ...refuse(message), status: '-1', message });
 
 const notImplemented = (operation: string): Reply =>
-  refuseForAnyService(`Chức năng ${operation} chưa có trên máy chủ thử nghiệm.`);
+  refusalForAnyService(`Chức năng ${operation} chưa có trên máy chủ thử nghiệm.`);
 
 export function answer(request: ServiceRequest, state: State, log: Call['log']): Reply {
   const { path, token, origin } = request;
@@ -70,7 +70,7 @@ export function answer(request: ServiceRequest, state: State, log: Call['log']):
   const operation = path.split('/').at(-1)!;
   const refuseAndLog = (reason: string): Reply => {
     log(`Refused ${operation}: ${reason}`);
-    return refuseForAnyService(`${operation}: ${reason}`);
+    return refusalForAnyService(`${operation}: ${reason}`);
   };
   if (!rows.length) return refuseAndLog(`no service has the address ${path}`);
   const body = readBody(request.body);
@@ -78,7 +78,7 @@ export function answer(request: ServiceRequest, state: State, log: Call['log']):
   const user = accountOf(token, state);
   if (rows.some(needsToken) && !user) {
     log(`Refused ${operation}: the token in the header kta_token is ${token ? 'unknown' : 'missing'}`);
-    return refuseForAnyService('Phiên đăng nhập đã hết hạn. Quý khách vui lòng đăng nhập lại!');
+    return refusalForAnyService('Phiên đăng nhập đã hết hạn. Quý khách vui lòng đăng nhập lại!');
   }
   const fault = faultIn(rows, body, token);
   if (fault) return refuseAndLog(fault);

@@ -63,10 +63,10 @@ export interface HealthCard {
   /** The user in whose list the card is by default. */
   owner: string;
   number: string;
-  /** `productFamily`, `coverCode` and `product` are the services' `ma_ctu`, `doituong_bh_tcd` and `ma_sp`. */
+  /** `productFamily`, `coverCode` and `productCode` are the services' `ma_ctu`, `doituong_bh_tcd` and `ma_sp`. */
   productFamily: string;
   coverCode: string;
-  product: string;
+  productCode: string;
   productName: string;
   productNameEn: string;
   holder: string;

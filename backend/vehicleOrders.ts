@@ -23,7 +23,7 @@ function motorbikePremiums(body: Body): { liability: number | undefined; passeng
   };
 }
 
-export function motorbikePrice(body: Body): PremiumOrFault {
+export function motorbikePremiumOf(body: Body): PremiumOrFault {
   const { liability, passengers } = motorbikePremiums(body);
   if (!body.ten_chuxe) return 'Đơn chưa có tên chủ xe (ten_chuxe).';
   if (!liability) return `Biểu phí không có loại xe "${text(body.loai_xe)}" (loai_xe).`;
@@ -53,9 +53,9 @@ export function motorbikeDetails({ body, premium }: Order): Body {
   };
 }
 
-const carPremiumFields = ['PhiBHVatChat', 'PhiBHTNDSBB', 'PhiBHHangHoa', 'PhiBHLaiPhu', 'PhiBHTNDS'];
+const coverPremiumFields = ['PhiBHVatChat', 'PhiBHTNDSBB', 'PhiBHHangHoa', 'PhiBHLaiPhu', 'PhiBHTNDS'];
 const carAmounts = [
-  ...carPremiumFields,
+  ...coverPremiumFields,
   ...['MTNHangHoa', 'MTNLaiPhu', 'SoNguoiToiDa', 'GioiHanMTN', 'MTNTNDSNguoi', 'MTNTNDSTaiSan'],
   ...['GiaTriBH', 'GiaTriPK', 'GiaTriXe', 'GiaTriPin', 'SoTienTH'],
 ];
@@ -68,22 +68,22 @@ const batteryPremiumOf = (body: Body): number =>
  * Accepts most premiums of a car as sent, since staff may set them. Without damage cover, the compulsory one must
  * follow the tariff.
  */
-export function carPrice(body: Body): PremiumOrFault {
+export function carPremiumOf(body: Body): PremiumOrFault {
   if (!['AUTO3PAR', 'AUTOALL'].includes(text(body.LoaiSP)))
     return `Sản phẩm "${text(body.LoaiSP)}" (LoaiSP) không tồn tại.`;
-  const premium = carPremiumFields.reduce((sum, name) => sum + amount(body[name]), 0);
+  const premium = coverPremiumFields.reduce((sum, name) => sum + amount(body[name]), 0);
   if (!premium) return 'Đơn chưa có phí bảo hiểm.';
   if (!coversDamage(body)) {
     const car = { seats: amount(body.ChoNgoi), loadKg: amount(body.TrongTai), purpose: amount(body.MaMucDichSD) };
     const [start, end, taxFree] = [text(body.NgayDau), text(body.NgayCuoi), isTrue(body.mien_thue)];
-    const due = carLiabilityPremium({ ...car, uses: body }, start, end, taxFree);
+    const due = carLiabilityPremium({ ...car, useFlags: body }, start, end, taxFree);
     if (due !== amount(body.PhiBHTNDSBB))
       return `Phí TNDS bắt buộc là ${due}, không phải ${text(body.PhiBHTNDSBB)} (PhiBHTNDSBB).`;
   }
   return premium + batteryPremiumOf(body);
 }
 
-export const rescuePrice = ({ MaMucDichSD }: Body): PremiumOrFault =>
+export const rescuePremiumOf = ({ MaMucDichSD }: Body): PremiumOrFault =>
   rescuePremium(MaMucDichSD) || `Chương trình cứu hộ không có loại xe "${text(MaMucDichSD)}" (MaMucDichSD).`;
 
 export function carDetails({ body, premium }: Order): Body {

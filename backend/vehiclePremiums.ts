@@ -25,9 +25,11 @@ const factorsByUse: Record<string, number> = { Xetaxi: 1.7, XeTapLai: 1.2, XeChu
 
 /** Percent a year: of the value of the car or battery for `damage` and `battery`, else of the sum insured. */
 const rates = { passengers: 0.1, liability: 0.2, goods: 0.4, damage: 1.5, battery: 0.5 };
-/** What each additional clause adds to the rate for damage; `deductibles` is what each deductible subtracts. */
-const CLAUSE_RATE = 0.1;
-const deductibles: Record<string, number> = { MKT1: 0, MKT2: 0.1, MKT3: 0.2 };
+/**
+ * What each additional clause adds to the rate for damage; `rateCutsByDeductible` is what each deductible subtracts.
+ */
+const PERCENT_PER_CLAUSE = 0.1;
+const rateCutsByDeductible: Record<string, number> = { MKT1: 0, MKT2: 0.1, MKT3: 0.2 };
 
 export const motorbikePremium = (kind: string, start: string, end: string, taxFree: boolean): number | undefined => {
   const yearly = kind ? motorbikeTariff[kind] : 0;
@@ -42,20 +44,20 @@ export interface Car {
   /** 1: not commercial, 2: commercial transport, 3: goods vehicles. */
   purpose: number;
   /** An order or premium request, whose flags say what the car is used for. */
-  uses: Body;
+  useFlags: Body;
 }
 /**
  * What compulsory cover costs a year before tax; `undefined` if the tariff has no such car, 0 if neither seats nor load
  * are given.
  */
-function compulsoryPremium({ seats, loadKg, purpose, uses }: Car): number | undefined {
+function compulsoryPremium({ seats, loadKg, purpose, useFlags }: Car): number | undefined {
   const row = carTariff.find(([most]) => seats <= most);
   const yearly = isLorry(loadKg)
     ? lorryTariff.find(([below]) => loadKg < below)?.[1]
     : seats
       ? row?.[purpose === 2 ? 2 : 1]
       : 0;
-  const use = Object.keys(factorsByUse).find(name => isTrue(uses[name]));
+  const use = Object.keys(factorsByUse).find(name => isTrue(useFlags[name]));
   return yearly === undefined ? undefined : yearly * ((use && factorsByUse[use]) || 1);
 }
 export function carLiabilityPremium(car: Car, start: string, end: string, taxFree: boolean): number | undefined {
@@ -76,15 +78,15 @@ function carPremiums(asked: Body): Reply {
   const chosen = (name: string): boolean => isTrue(asked[name]);
   const [start, end] = [text(asked.ngaydau), text(asked.ngaycuoi)];
   const years = exactYearsBetween(start, end);
-  const car = { seats: value('so_cho'), loadKg: value('ma_trongtai'), purpose: value('ma_mdsd'), uses: asked };
+  const car = { seats: value('so_cho'), loadKg: value('ma_trongtai'), purpose: value('ma_mdsd'), useFlags: asked };
   const liability = carLiabilityPremium(car, start, end, isTrue(asked.mien_thue));
   if (liability === undefined) return noTariff();
 
   const coverPremium = (sum: number, percent: number, reductionField = ''): number =>
     Math.round(((sum * percent) / 100) * years * (1 - (readDecimal(asked[reductionField]) || 0) / 100));
   const clauses = text(asked.strdkbs).split(',').filter(Boolean);
-  const deductible = deductibles[text(asked.mucktvc)] ?? 0;
-  const standard = Number((rates.damage + clauses.length * CLAUSE_RATE - deductible).toFixed(2));
+  const rateCut = rateCutsByDeductible[text(asked.mucktvc)] ?? 0;
+  const standard = Number((rates.damage + clauses.length * PERCENT_PER_CLAUSE - rateCut).toFixed(2));
   const rate = readDecimal(asked.tylephivcx) || standard;
   const parts = {
     phi_tndsbb: chosen('thamgia_tndsbb') ? liability : 0,

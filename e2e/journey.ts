@@ -6,7 +6,7 @@ import { after, test } from 'node:test';
 import { chromium, type Page, type Route } from 'playwright-core';
 import { DEMO_PASSWORD } from '../backend/seedAccounts.ts';
 import { createServer } from '../backend/server.ts';
-import type { Disturbance } from '../backend/tester.ts';
+import type { Disturbance } from '../backend/testControls.ts';
 
 const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
 const browserArgs =
@@ -183,8 +183,8 @@ export class App {
   }
 
   /** Adds orders to a user's cart and, for a collector, as many declarations. */
-  fillLists = (owner: string, length: number) =>
-    fetch(`${this.address}/test/cart`, { method: 'POST', body: JSON.stringify({ owner, length }) });
+  fillLists = (owner: string, rowCount: number) =>
+    fetch(`${this.address}/test/cart`, { method: 'POST', body: JSON.stringify({ owner, rowCount }) });
 
   /** Makes the next calls of an operation go wrong. */
   disturb = (how: Disturbance) => fetch(`${this.address}/test`, { method: 'POST', body: JSON.stringify(how) });

@@ -3,7 +3,7 @@
  * elements with the same text.
  */
 export function translateLikeBrowser(): void {
-  const wrapTexts = () => {
+  const wrapTextNodes = () => {
     const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
     const found: Text[] = [];
     while (texts.nextNode()) found.push(texts.currentNode as Text);
@@ -14,5 +14,5 @@ export function translateLikeBrowser(): void {
       text.replaceWith(font);
     }
   };
-  new MutationObserver(() => setTimeout(wrapTexts, 30)).observe(document, { childList: true, subtree: true });
+  new MutationObserver(() => setTimeout(wrapTextNodes, 30)).observe(document, { childList: true, subtree: true });
 }

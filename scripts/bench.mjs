@@ -1,6 +1,6 @@
 // Measures how fast the app is on a slow phone, compared with a nearly empty app. Succeeds even if results are bad.
 import { chromium } from './chromium.mjs';
-import { exportWeb, install, run } from './project.mjs';
+import { exportWeb, install, tryRun } from './project.mjs';
 
 await install();
 const chromiumPath = await chromium();
@@ -14,5 +14,5 @@ if (!emptyBuild.ok) {
   console.error(emptyBuild.output);
   process.exit(1);
 }
-const { ok } = await run('node bench/main.ts', { env: { CHROMIUM: chromiumPath } });
+const { ok } = await tryRun('node bench/main.ts', { env: { CHROMIUM: chromiumPath } });
 process.exitCode = ok ? 0 : 1;

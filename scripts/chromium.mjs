@@ -1,10 +1,10 @@
-import { run } from './project.mjs';
+import { tryRun } from './project.mjs';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome'];
 
 async function find() {
   for (const name of names) {
-    const { ok, output } = await run(`command -v ${name}`, { quiet: true });
+    const { ok, output } = await tryRun(`command -v ${name}`, { quiet: true });
     if (ok) return output.trim();
   }
 }
@@ -13,7 +13,7 @@ async function find() {
 export async function chromium() {
   const there = process.env.CHROMIUM || (await find());
   if (there) return there;
-  await run('apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends chromium', {
+  await tryRun('apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends chromium', {
     quiet: true,
   });
   return find();

@@ -2,11 +2,11 @@
 // `npm test e2e/start.test.ts e2e/cart.test.ts` runs only these journeys.
 import { availableParallelism } from 'node:os';
 import { chromium } from './chromium.mjs';
-import { exportWeb, install, run } from './project.mjs';
+import { exportWeb, install, tryRun } from './project.mjs';
 
 await install();
 
-const quietly = command => run(command, { quiet: true });
+const quietly = command => tryRun(command, { quiet: true });
 
 /** Runs the end-to-end tests in a real browser, against the stand-in services. */
 async function journeys(files = ['e2e/**/*.test.ts']) {
@@ -21,7 +21,7 @@ async function journeys(files = ['e2e/**/*.test.ts']) {
   if (!built.ok) return built;
   // Each file has its own browser and server, which keep about two processors busy.
   const atOnce = Math.max(1, Math.floor(availableParallelism() / 2));
-  return run(
+  return tryRun(
     `node --test --test-timeout=240000 --test-concurrency=${atOnce} ${files.map(file => `"${file}"`).join(' ')}`,
     {
       quiet: true,

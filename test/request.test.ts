@@ -19,7 +19,7 @@ interface Operation {
   path: string;
   headerLines: string[];
   body: { field: string; from: From; form: string; conversion?: string }[];
-  sign: { token: boolean; keySetting: string; fields: string[] } | null;
+  sign: { startsWithToken: boolean; keySetting: string; fields: string[] } | null;
   /** The field of the reply that callers get. */
   pick?: string;
   /** A missing reply throws instead of returning undefined. */
@@ -63,7 +63,7 @@ function expected({ args, record, body, sign }: Operation, values: unknown[], to
   }
   if (sign) {
     const data = sign.fields.map(field => asText(field.startsWith('arg:') ? given[field.slice(4)] : sent[field]));
-    sent.Sign = md5((sign.token ? token : '') + setting(sign.keySetting) + data.join(''));
+    sent.Sign = md5((sign.startsWithToken ? token : '') + setting(sign.keySetting) + data.join(''));
   }
   return JSON.stringify(sent);
 }

@@ -34,7 +34,7 @@ interface RowOptions {
   via?: 'quick' | 'open' | 'plain';
 }
 
-export type Text = string | number | boolean | readonly Text[];
+export type SentAsText = string | number | boolean | readonly SentAsText[];
 
 /** The following types parse a row. */
 type Split<S extends string, Found extends string[] = []> = S extends `${infer Word} ${infer Rest}`
@@ -52,8 +52,8 @@ type ArgumentName<W extends string> = W extends `${string}=${string}` | 'CpId' |
 type Value<W extends string> = W extends `${string}${'!' | '-'}`
   ? unknown
   : W extends `${string}${Conversion}`
-    ? Text | null | undefined
-    : Text;
+    ? SentAsText | null | undefined
+    : SentAsText;
 
 type Names<Words extends string[], Found extends string[] = []> = Words extends [
   infer W extends string,

@@ -2,7 +2,7 @@ import type { Photo } from '../platform/photo';
 import type { Position } from '../platform/position';
 import { now } from '../utils/dates';
 
-let last = 0;
+let lastFileNumber = 0;
 
 /**
  * Records of new photos for the services, by purpose: `photoRecord.inspection(photo, position, '001')`. `file_size`
@@ -13,7 +13,7 @@ export const photoRecord = {
   vehicleClaim: ({ base64, width, height }: Photo, position?: Position, ma_hmuc = '') => ({
     is_delete: false,
     pr_key: 0,
-    fileName: `${Date.now()}-${++last}.jpg`,
+    fileName: `${Date.now()}-${++lastFileNumber}.jpg`,
     file_extension: '.jpg',
     file_size: base64,
     vi_do: position?.latitude ?? '',

@@ -1,4 +1,4 @@
-import { DATE_TIME_FORMAT, fullDay, TIME_FORMAT } from '../utils/dates';
+import { DATE_TIME_FORMAT, normalisedDay, TIME_FORMAT } from '../utils/dates';
 import { readAmount } from '../utils/money';
 
 // The services write the same value in many ways: true, "True" or 1; an empty list as null, "" or not at all. Read
@@ -18,7 +18,7 @@ export const asDay = (value: unknown): string => {
   const [day = ''] = asText(value)
     .trim()
     .split(/[ T](?=\d)/);
-  return fullDay(day.replace(/^(\d{4})-(\d\d)-(\d\d)$/, '$3/$2/$1'));
+  return normalisedDay(day.replace(/^(\d{4})-(\d\d)-(\d\d)$/, '$3/$2/$1'));
 };
 /** Converts a time to the format "08:15"; in replies, a date may precede it, and seconds may follow. */
 export const asTime = (value: unknown): string => /\d{1,2}:\d\d/.exec(asText(value))?.[0].padStart(5, '0') ?? '';

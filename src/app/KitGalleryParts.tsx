@@ -16,7 +16,7 @@ import { DateField } from '../components/pickers/DateField';
 import { ResultView } from '../components/ResultView';
 import { Row } from '../components/Row';
 import { scan } from '../components/scan';
-import { sign } from '../components/SignatureSheet';
+import { openSignatureSheet } from '../components/SignatureSheet';
 import { SwipeRow } from '../components/SwipeRow';
 import { colors, space } from '../components/theme';
 import { TickBox } from '../components/TickBox';
@@ -150,7 +150,11 @@ export function Details() {
       <Html t="motakbbt" />
       <Html t="luuy_noidung_qtrong" />
       <Html t="luu_y_chon_noidtri" />
-      <ButtonBase type="primary" text="sign" onPress={async () => setSignature((await sign()) ?? signature)} />
+      <ButtonBase
+        type="primary"
+        text="sign"
+        onPress={async () => setSignature((await openSignatureSheet()) ?? signature)}
+      />
       {signature && (
         <Image source={{ uri: signature }} style={{ height: 120 }} resizeMode="contain" aria-label="signature" />
       )}

@@ -18,7 +18,7 @@ interface SampleRecord {
   province: string;
   provinceCode: string;
   agent: string;
-  period: number;
+  yearCount: number;
   amount: string;
   level: string;
 }
@@ -49,7 +49,7 @@ export const Pickers = () => (
       <DateField of={sample} name="from" t="first_date_title" />
       <DateField of={sample} name="time" t="time" kind="time" />
     </Row>
-    <DropdownField of={sample} value="period" entries={periods} t="choose_year" search={false} />
+    <DropdownField of={sample} value="yearCount" entries={periods} t="choose_year" search={false} />
     <DateField of={sample} name="born" t="ngaysinh" typed require />
     <Row>
       <DateField of={sample} name="month" t="choose_month_year" kind="month" typed />
@@ -58,7 +58,7 @@ export const Pickers = () => (
     <MoneyField of={sample} name="amount" t="so_tien_khac" unit="VNĐ" placeholder="Nhập số tiền" />
     <MoneyField value="-1.500" onChange={() => {}} label="Tiền Lãi suất" unit="VNĐ" editable={false} />
     <DropdownField of={sample} text="province" value="provinceCode" entries={provinces} t="tinhtp" />
-    <DropdownField of={sample} text="agent" entries={agents} showsRawText t="agency" require />
+    <DropdownField of={sample} text="agent" entries={agents} showsTextAsIs t="agency" require />
     <DropdownField text="Đại lý" entries={[]} t="sales_channel" disabled />
     <DropdownField
       of={sample}

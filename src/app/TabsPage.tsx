@@ -47,7 +47,7 @@ export function TabsPage() {
 function TabLayout({ route, children }: { route: { name: string }; children: ReactElement }) {
   const isOpen = use(OpenTab) === route.name;
   return (
-    <View style={[styles.place, !isOpen && hiddenInBrowser]}>
+    <View style={[styles.place, !isOpen && closedTabStyle]}>
       <ScreenErrorBoundary name={route.name as PageName} isTab>
         {children}
       </ScreenErrorBoundary>
@@ -56,5 +56,5 @@ function TabLayout({ route, children }: { route: { name: string }; children: Rea
 }
 
 /** Hides a tab that isn't open. Only browsers need this: on phones the navigator does it. */
-const hiddenInBrowser = Platform.OS === 'web' && ({ visibility: 'hidden' } as object);
+const closedTabStyle = Platform.OS === 'web' && ({ visibility: 'hidden' } as object);
 const styles = StyleSheet.create({ place: { flex: 1 } });

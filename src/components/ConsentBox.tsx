@@ -18,7 +18,7 @@ interface ConsentBoxProps {
   rulesUrl?: string;
   moreRulesUrl?: string;
   /** Opens `rulesUrl`, a PDF, in the app instead of a browser. */
-  inApp?: boolean;
+  opensRulesInApp?: boolean;
   shape?: 'circle' | 'square';
   /** How often the user tried to continue without ticking the box: each try scrolls to it and marks it red. */
   failedAttempts?: number;
@@ -31,7 +31,7 @@ export function ConsentBox({
   onChange,
   rulesUrl,
   moreRulesUrl,
-  inApp,
+  opensRulesInApp,
   shape = 'square',
   failedAttempts,
 }: ConsentBoxProps) {
@@ -39,7 +39,7 @@ export function ConsentBox({
   const open = {
     privacy: () => openWebPage(webPages.privacy),
     terms: openTerms,
-    rules: rulesUrl && (() => (inApp ? openPdf(rulesUrl) : openWebPage(rulesUrl))),
+    rules: rulesUrl && (() => (opensRulesInApp ? openPdf(rulesUrl) : openWebPage(rulesUrl))),
     moreRules: moreRulesUrl && (() => openWebPage(moreRulesUrl)),
   };
   return (

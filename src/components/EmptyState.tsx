@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { Artwork } from './Artwork';
 import { BaseText } from './BaseText';
 import { ButtonBase } from './ButtonBase';
-import { Drawing } from './Drawing';
 import { ofWidth } from './metrics';
 import { colors, space } from './theme';
 
@@ -17,7 +17,7 @@ const reason = (failed?: boolean | string) =>
 /** Replaces an empty list, or content that failed to load. */
 export const EmptyState = ({ failed, onRetry }: EmptyStateProps) => (
   <View style={styles.place}>
-    <Drawing name={failed === true ? 'offline' : 'empty'} width={ofWidth(0.34)} />
+    <Artwork name={failed === true ? 'offline' : 'empty'} width={ofWidth(0.34)} />
     <BaseText {...reason(failed)} type="field" color={colors.grey} textAlign="center" />
     {onRetry && <ButtonBase type="primary" t="try_again" onPress={onRetry} />}
   </View>

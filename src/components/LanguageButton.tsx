@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { langStore } from '../i18n/language';
 import { useValue } from '../utils/observable';
-import { Drawing } from './Drawing';
+import { Artwork } from './Artwork';
 import { Metrics } from './metrics';
 import { shadows } from './theme';
 import { Touch } from './Touch';
@@ -16,7 +16,7 @@ export function LanguageButton() {
       onPress={() => langStore.lang.set(language === 'vi' ? 'en' : 'vi')}
     >
       <View style={styles.flag}>
-        <Drawing name={`flag-${language}`} width={Math.max(24, Metrics.screenHeight * 0.038)} />
+        <Artwork name={`flag-${language}`} width={Math.max(24, Metrics.screenHeight * 0.038)} />
       </View>
     </Touch>
   );

@@ -103,7 +103,7 @@ function Cards<Row>({
   const offset = useRef(0);
   /** The list's lower edge: buttons below the list move it, a pull to refresh doesn't. */
   const end = useRef(0);
-  const keepInSight = () =>
+  const keepCardInSight = () =>
     keepVisible?.current?.measureInWindow((_, y, __, height) =>
       (flatList.current?.getNativeScrollRef() as ViewInstance | null)?.measureInWindow((___, top, ____, room) => {
         const hidden = y + height + space.row - (top + room);
@@ -117,7 +117,7 @@ function Cards<Row>({
       onLayout={({ nativeEvent: { layout } }) => {
         const before = end.current;
         end.current = layout.y + layout.height;
-        if (end.current < before - 2) keepInSight(); // up to 2 is rounding
+        if (end.current < before - 2) keepCardInSight(); // up to 2 is rounding
       }}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;

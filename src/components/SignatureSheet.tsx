@@ -51,7 +51,7 @@ function boundsOf(strokes: readonly Stroke[]) {
  * Requests a signature, and resolves to the data URL of its picture, or to undefined if the user cancels or draws
  * nothing. This file is loaded with the form: when the user finally signs, there may be no connection.
  */
-export const sign = (): Promise<string | undefined> =>
+export const openSignatureSheet = (): Promise<string | undefined> =>
   modalController.open<string | undefined>(close => <SignatureSheet onClose={close} />);
 
 /**

@@ -41,11 +41,11 @@ export function SectionTitle({ first, icon, t, txt, require }: SectionTitleProps
  * The heading of a step: its number, its subject (`t`), and the kind of order, claim or declaration (`badge`). The
  * badge wraps above the rest if there is no room next to it.
  */
-export function StepHeading({ step, t, badge }: { step?: TextKey; t: TextKey; badge?: string }) {
+export function StepHeading({ stepLabel, t, badge }: { stepLabel?: TextKey; t: TextKey; badge?: string }) {
   return (
     <View style={styles.lead}>
       <View style={styles.step}>
-        {step && <Badge t={step} />}
+        {stepLabel && <Badge t={stepLabel} />}
         <BaseText
           role="heading"
           aria-level={2}

@@ -3,16 +3,16 @@ import { Dimensions, PixelRatio, Platform } from 'react-native';
 /** On a large screen the app is centred, at the size of a phone. */
 export const phone = { width: 480, height: 930, margin: 16 } as const;
 
-interface Size {
+interface WindowSize {
   width: number;
   height: number;
 }
 
 /** In a browser, the window's width; in the native app its shorter side, so that landscape changes nothing. */
-const widthOf = ({ width, height }: Size) => (Platform.OS === 'web' ? width : Math.min(width, height));
-export const isLarge = (window: Size): boolean => widthOf(window) > phone.width;
+const widthOf = ({ width, height }: WindowSize) => (Platform.OS === 'web' ? width : Math.min(width, height));
+export const isLarge = (window: WindowSize): boolean => widthOf(window) > phone.width;
 /** Whether the window is that of a phone in landscape. In a large window the app is always in portrait. */
-export const isPhoneLandscape = ({ width, height }: Size): boolean => width > height && height < phone.width;
+export const isPhoneLandscape = ({ width, height }: WindowSize): boolean => width > height && height < phone.width;
 
 const window = Dimensions.get('window');
 const fullHeight = Platform.OS === 'web' ? window.height : Math.max(window.width, window.height);

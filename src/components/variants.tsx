@@ -34,16 +34,20 @@ export function SubTitle({ color = colors.black, ...words }: LabelProps & { colo
 }
 
 /** The heading of the fields below, with an amount at the right end. */
-export function SmallLabelComponent({ value, quiet, ...words }: LabelProps & { value?: string; quiet?: boolean }) {
+export function SmallLabelComponent({
+  value,
+  regularWeight,
+  ...words
+}: LabelProps & { value?: string; regularWeight?: boolean }) {
   return (
     <View style={styles.small}>
-      <BaseText txt={useLabel(words)} type="field" bold={!quiet} color={colors.blue} style={styles.words} />
+      <BaseText txt={useLabel(words)} type="field" bold={!regularWeight} color={colors.blue} style={styles.words} />
       <BaseText txt={value} type="field" bold />
     </View>
   );
 }
 export const SmallLabelComponentCustom = (props: Parameters<typeof SmallLabelComponent>[0]) => (
-  <SmallLabelComponent quiet {...props} />
+  <SmallLabelComponent regularWeight {...props} />
 );
 
 export {

@@ -96,7 +96,7 @@ export function CheckedStep(props: CheckedStepProps) {
         </>
       }
     >
-      <StepHeading step={stepLabel} t={t} badge={badge} />
+      <StepHeading stepLabel={stepLabel} t={t} badge={badge} />
       <ProgressiveRendering>{children}</ProgressiveRendering>
     </Page>
   );

@@ -33,7 +33,7 @@ interface Form {
   pr_key: string;
   day: string;
   name: string;
-  photo: string;
+  attachedPhoto: string;
   isNewPhoto: boolean;
   photos: readonly { pr_key: number }[];
 }
@@ -120,9 +120,9 @@ test('choosing another contract clears a form with unsent photos only if the use
 test.each<[string, 'without a question' | 'after one question', Partial<Form>]>([
   ['no photos', 'without a question', {}],
   ['photos that are already stored', 'without a question', { pr_key: '1001', photos: [{ pr_key: 7 }] }],
-  ['the photographed document of a stored order', 'without a question', { pr_key: '1001', photo: 'data:' }],
-  ['a new photo of a document', 'after one question', { pr_key: '1001', photo: 'data:', isNewPhoto: true }],
-  ['a removed photo of a document', 'without a question', { pr_key: '1001', photo: '', isNewPhoto: true }],
+  ['the photographed document of a stored order', 'without a question', { pr_key: '1001', attachedPhoto: 'data:' }],
+  ['a new photo of a document', 'after one question', { pr_key: '1001', attachedPhoto: 'data:', isNewPhoto: true }],
+  ['a removed photo of a document', 'without a question', { pr_key: '1001', attachedPhoto: '', isNewPhoto: true }],
   ['unsent photos', 'after one question', unsent],
 ])('a double tap on the arrow of a form with %s closes one page %s', async (_, when, held) => {
   const asked = when === 'after one question' ? 1 : 0;

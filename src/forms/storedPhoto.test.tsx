@@ -11,13 +11,13 @@ globalThis.fetch = (async () => ({
   text: async () => JSON.stringify({ Status: '01', Message: 'Không tìm thấy tệp.' }),
 })) as unknown as typeof fetch;
 
-const order = recordValue<{ photo: string }>();
+const order = recordValue<{ attachedPhoto: string }>();
 
 test('an order whose photo the service has lost can be stored again once the user removes the photo', async () => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: 'BINH', Token: 'tk' });
-  order.set({ photo: '/GYC/1001.jpg' });
-  const { result } = await renderHook(() => useStoredPhoto(order, 'photo'));
+  order.set({ attachedPhoto: '/GYC/1001.jpg' });
+  const { result } = await renderHook(() => useStoredPhoto(order, 'attachedPhoto'));
   const photoIsThere = result.current;
   await render(
     <>
@@ -32,6 +32,6 @@ test('an order whose photo the service has lost can be stored again once the use
   await user.press(screen.getByText('OK'));
   await expect(isThere).resolves.toBe(false);
   await user.press(await screen.findByRole('button', { name: 'Xoá' }));
-  expect(order.get().photo).toBe('');
+  expect(order.get().attachedPhoto).toBe('');
   await expect(photoIsThere()).resolves.toBe(true);
 });

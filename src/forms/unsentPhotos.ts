@@ -3,21 +3,21 @@ import { langStore } from '../i18n/language';
 
 /** An order with the photo of one document. */
 export interface WithPaper {
-  photo: string;
-  /** Whether the user has changed `photo` in this form, so that the insurer doesn't have the new one yet. */
+  attachedPhoto: string;
+  /** Whether the user has changed `attachedPhoto` in this form, so that the insurer doesn't have the new one yet. */
   isNewPhoto: boolean;
 }
 
 /** A form's photos for the insurer. Photos that are only read to fill in fields are kept elsewhere. */
-interface Photographed extends WithPaper {
+interface FormWithPhotos extends WithPaper {
   /** A photo's `pr_key` is 0 until the insurer has confirmed it. */
   photos: readonly { pr_key: number }[];
 }
 
 /** Whether a form holds photos that would be lost with it. */
 export function hasUnsentPhotos(form: object): boolean {
-  const { photos = [], photo, isNewPhoto } = form as Partial<Photographed>;
-  return photos.some(one => !one.pr_key) || (!!photo && !!isNewPhoto);
+  const { photos = [], attachedPhoto, isNewPhoto } = form as Partial<FormWithPhotos>;
+  return photos.some(one => !one.pr_key) || (!!attachedPhoto && !!isNewPhoto);
 }
 
 let isAsking = false;

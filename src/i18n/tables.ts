@@ -6,10 +6,10 @@ export type Language = 'vi' | 'en';
 export type TextKey = keyof typeof first | keyof typeof texts;
 
 /** The Vietnamese text, and the English one if there is one. */
-type Row = string[];
-const rows: Record<string, Row | undefined> = { ...first };
+type Translations = string[];
+const rows: Record<string, Translations | undefined> = { ...first };
 
-export const addTexts = (more: Record<string, Row>): void => void Object.assign(rows, more);
+export const addTexts = (more: Record<string, Translations>): void => void Object.assign(rows, more);
 
 /** Falls back to the Vietnamese text if the English one is missing, and to the key if both are. */
 export function lookUp(key: TextKey, language: Language): string {

@@ -18,7 +18,7 @@ const readVehicle = reader({
 });
 export type VehiclePolicyRow = ReturnType<typeof readVehicle>;
 
-const people = {
+const peopleContract = {
   ...common,
   so_the: '',
   so_donbh: '',
@@ -35,11 +35,11 @@ const people = {
   ma_donvi: '',
   ma_kh: '',
 };
-const readPeople = reader(people);
+const readPeople = reader(peopleContract);
 export type PeopleContract = ReturnType<typeof readPeople>;
 
 const readClaimable = reader({
-  ...people,
+  ...peopleContract,
   ma_sp: '',
   ten_donvi: '',
   so_donbh_bs: '',

@@ -12,7 +12,7 @@ export function SelectField<T extends object>({ of, name, value, onChange, optio
     <DropdownField
       fieldPaths={[of && pathOf(of, String(name))]}
       {...box}
-      showsRawText
+      showsTextAsIs
       search={false}
       text={text ?? ''}
       entries={options.map(Text => ({ Text, Value: Text }))}

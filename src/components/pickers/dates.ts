@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { fullDay, readDay } from '../../utils/dates';
+import { normalisedDay, readDay } from '../../utils/dates';
 
 export type Pattern = 'DD/MM/YYYY' | 'MM/YYYY' | 'YYYY' | 'HH:mm' | 'DD/MM/YYYY HH:mm';
 export type Part = 'day' | 'month' | 'year' | 'hour' | 'minute';
@@ -20,7 +20,7 @@ export function readPicked(text: string, pattern: Pattern, now: Date): Picked {
       const digits = typed.shift();
       if (!digits) return own;
       if (own.length === 2) return digits.padStart(2, '0');
-      return digits.length % 2 ? own : fullDay(`01/01/${digits}`).slice(6);
+      return digits.length % 2 ? own : normalisedDay(`01/01/${digits}`).slice(6);
     });
   const at = readDay(whole, pattern) ?? dayjs(now);
   return { day: at.date(), month: at.month() + 1, year: at.year(), hour: at.hour(), minute: at.minute() };

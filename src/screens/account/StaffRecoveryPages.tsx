@@ -24,11 +24,11 @@ export function StaffAccountPage() {
 }
 
 export function StaffPasswordPage() {
-  const [typed] = useState(() => recordValue<{ pw: string; again: string }>());
+  const [typed] = useState(() => recordValue<{ pw: string; pwAgain: string }>());
   return (
     <FlowPage flow={recoveryFlow}>
       <PasswordField of={typed} name="pw" t="enter_pass" autoComplete="new-password" />
-      <PasswordField of={typed} name="again" t="enter_pass_confirm" autoComplete="new-password" />
+      <PasswordField of={typed} name="pwAgain" t="enter_pass_confirm" autoComplete="new-password" />
       <BaseText t="confirm_pass_error" type="p2" color={colors.red} />
       <FlowButton t="accept" onPress={() => navigate(Screens.FORGOT_PASSWORD_SUCCESS, { dienthoai: '' })} />
     </FlowPage>

@@ -13,7 +13,7 @@ export interface Message {
 }
 interface Passwords {
   pw: string;
-  again: string;
+  pwAgain: string;
 }
 interface Account extends Passwords {
   dienthoai: string;
@@ -95,10 +95,10 @@ export const registrationFlow: AccountFlow = {
   hasReferral: true,
   checks: [
     [({ pw }) => !pw, { text: 'msg_valid_pass' }, 'pw'],
-    [({ again }) => !again, { text: 'msg_valid_pass' }, 'again'],
+    [({ pwAgain }) => !pwAgain, { text: 'msg_valid_pass' }, 'pwAgain'],
     [({ pw }) => isShort(pw), { text: 'msg_pass_8', title: 'thong_bao' }, 'pw'],
-    [({ again }) => isShort(again), { text: 'msg_pass_8', title: 'thong_bao' }, 'again'],
-    [({ pw, again }) => pw !== again, { text: 'confirm_pass_error', inForm: true }, 'again'],
+    [({ pwAgain }) => isShort(pwAgain), { text: 'msg_pass_8', title: 'thong_bao' }, 'pwAgain'],
+    [({ pw, pwAgain }) => pw !== pwAgain, { text: 'confirm_pass_error', inForm: true }, 'pwAgain'],
   ],
   save: idempotent(({ dienthoai, pw, referral }) => request.dang_ky_taikhoan(dienthoai, pw, referral)),
   refused: 'msg_valid_reg',
@@ -119,8 +119,8 @@ export const recoveryFlow: AccountFlow = {
   checks: [
     [({ pw }) => !pw, { text: 'msg_enter_pass', title: 'thong_bao' }, 'pw'],
     [({ pw }) => isShort(pw), { text: 'msg_pass_8', title: 'thong_bao' }, 'pw'],
-    [({ again }) => !again, { text: 'msg_confirm_pass', title: 'thong_bao' }, 'again'],
-    [({ pw, again }) => pw !== again, { text: 'msg_password_not_dup', title: 'thong_bao' }, 'again'],
+    [({ pwAgain }) => !pwAgain, { text: 'msg_confirm_pass', title: 'thong_bao' }, 'pwAgain'],
+    [({ pw, pwAgain }) => pw !== pwAgain, { text: 'msg_password_not_dup', title: 'thong_bao' }, 'pwAgain'],
   ],
   save: idempotent(({ dienthoai, otp, pw }) => request.capnhat_matkhau(dienthoai, otp, pw)),
   refused: 'msg_otp_hethan',

@@ -54,7 +54,7 @@ export function RulesRow({ of }: { of: RawRecord }) {
 }
 
 /** The certificate's QR code; a tap enlarges it for someone else's scanner. */
-export const SheetCode = ({ code }: { code: string }) =>
+export const SheetQrCode = ({ code }: { code: string }) =>
   code !== '' && (
     <View style={styles.place}>
       <Touch aria-label="QR" onPress={() => void openQr(code)}>

@@ -15,7 +15,7 @@ import { openingOfExpired, fetchFor, shownNameOf, isHealthCard, openingOfValid }
 export const PeopleContractsPage = () => (
   <ContractsPage
     t="baohiemconnguoi"
-    icon="peopleInsurance"
+    titleIcon="peopleInsurance"
     valid={isVisible => <Contracts list={hopdongStore.people} fetch={fetchValidContract} isVisible={isVisible} />}
     expired={isVisible => (
       <Contracts list={hopdonghethieulucStore.people} fetch={fetchExpiredContract} isVisible={isVisible} reloads />

@@ -11,20 +11,20 @@ interface VehicleCardProps {
   start: string;
   end: string;
   serial: string;
-  product: string;
+  productName: string;
   qr?: string;
   onPress?: () => void;
 }
 
-const VehicleCard = ({ owner, plate, start, end, serial, product, ...card }: VehicleCardProps) => (
+const VehicleCard = ({ owner, plate, start, end, serial, productName, ...card }: VehicleCardProps) => (
   <FactCard
-    title={product}
+    title={productName}
     facts={[
       { t: 'name_owner_kb', value: owner, wide: true },
       { t: 'sea_of_control', value: plate, wide: true, strong: true },
       { t: 'duration_insurrance', value: `${start} - ${end}`, wide: true },
       { t: 'soanchi', value: serial },
-      { t: 'loaihinhbaohiem', value: product },
+      { t: 'loaihinhbaohiem', value: productName },
     ]}
     {...card}
   />
@@ -48,7 +48,7 @@ export const ContractCard = memo(function ContractCard({ contract, onOpen, onRem
         start={contract.ngay_dau_seri}
         end={contract.ngay_cuoi_seri}
         serial={contract.so_seri}
-        product={product}
+        productName={product}
         qr={qrContent(contract)}
         onPress={() => void onOpen(contract)}
       />
@@ -64,7 +64,7 @@ export const FoundCard = ({ policy, onOpen }: { policy: FoundPolicy; onOpen: (po
     start={policy.ngay_dau}
     end={policy.ngay_cuoi}
     serial={policy.so_ac}
-    product={useNames()(policy.ten_sp, policy.ten_sp_ta)}
+    productName={useNames()(policy.ten_sp, policy.ten_sp_ta)}
     onPress={policy.so_ac ? () => void onOpen(policy) : undefined}
   />
 );

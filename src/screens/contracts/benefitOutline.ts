@@ -9,7 +9,7 @@ const levelsOf = (codes: Record<OutlineLevel, string>) =>
     2,
   );
 
-const general = levelsOf({
+const ofOtherProducts = levelsOf({
   1: `020000-B 010000-B 030000-B 040000-B 050000-B 060000-B 070000-B 090000-B 100000-B 080000-B 110000-B 040015-I-B
     010000 020000 030000 040000 050000 070000 080000 090000 040030 100000 060000`,
   2: `010005-B-I 010020 030005-I-B 030025 030020 030030 030035 040035 030040 030045-I-B 030055 030060 030065 030085
@@ -30,7 +30,7 @@ interface BenefitCodes {
 }
 /** `ma_ctu` is the contract's programme, `ma_sp` its product. */
 export function outlineLevel(row: BenefitCodes, { ma_ctu, ma_sp }: { ma_ctu: string; ma_sp: string }): OutlineLevel {
-  const [code, levels] = ma_sp === '010706' ? [row.ma_dieutri, of010706] : [row.ma_dieutri_new, general];
+  const [code, levels] = ma_sp === '010706' ? [row.ma_dieutri, of010706] : [row.ma_dieutri_new, ofOtherProducts];
   return level3BenefitByProgramme[ma_ctu] === code ? 3 : levels(code);
 }
 

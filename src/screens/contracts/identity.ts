@@ -23,7 +23,7 @@ const number: Rule<Partial<Identity>> = [
   of => !of.number,
   () => 'Quý khách vui lòng quét OCR real time CMND/ CCCD/ Hộ chiếu!',
 ];
-const invalid = () => 'Thông tin quét OCR không hợp lệ, vui lòng kiểm tra lại!';
+const invalidScan = () => 'Thông tin quét OCR không hợp lệ, vui lòng kiểm tra lại!';
 const mismatch = () =>
   'Quý khách vui lòng quét thông tin OCR real time CMND/ CCCD/ Hộ chiếu trùng khớp với thông tin hệ thống!';
 
@@ -38,21 +38,21 @@ export function identityRules(insured: RawRecord): readonly Rule<Partial<Identit
 
   if (born && !(getAge(born) >= 18)) {
     const known = asText(insured.so_cmt_hochieu).trim();
-    return [portrait, [of => !!of.number && (hasOtherName(of) || of.number !== known), invalid]];
+    return [portrait, [of => !!of.number && (hasOtherName(of) || of.number !== known), invalidScan]];
   }
   if (!born || isYear)
     return [
       portrait,
       [
         of => !comparable(of.name) || hasOtherName(of) || (!!of.birthday && of.birthday.split('/')[2] !== year),
-        invalid,
+        invalidScan,
       ],
       number,
     ];
   return [
     portrait,
     number,
-    [of => !comparable(of.name), invalid],
+    [of => !comparable(of.name), invalidScan],
     [of => hasOtherName(of) || of.birthday !== born, mismatch],
   ];
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { Artwork } from '../../components/Artwork';
 import { BaseText, Run } from '../../components/BaseText';
 import { ButtonBase } from '../../components/ButtonBase';
-import { Drawing } from '../../components/Drawing';
 import { ofWidth } from '../../components/metrics';
 import { Sheet } from '../../components/Sheet';
 import { space } from '../../components/theme';
@@ -28,7 +28,7 @@ export function AboutInsurerSheet({ onClose }: { onClose: () => void }) {
       footer={<ButtonBase type="primary" t="close" onPress={onClose} />}
     >
       <View style={styles.text}>
-        <Drawing name="logo" width={ofWidth(0.3)} />
+        <Artwork name="logo" width={ofWidth(0.3)} />
         <BaseText t="KTADayDuTab" type="body" />
         <BaseText t="KTAGiaoDichTab" type="body" />
         {facts.map(([label, value]) => (

@@ -13,7 +13,7 @@ import { company } from '../../i18n/company';
 import { type TextKey, useT } from '../../i18n/language';
 import { useBack } from '../../platform/back';
 import { api } from '../../stores/api';
-import { signOut } from '../../stores/signOut';
+import { signOutOnceConfirmed } from '../../stores/signOutOnceConfirmed';
 import { userStore } from '../../stores/userStore';
 import { useValue } from '../../utils/observable';
 import { open } from './tiles';
@@ -83,7 +83,7 @@ function Menu({ onClose }: { onClose: () => void }) {
       <Pressable style={styles.backdrop} accessible={false} tabIndex={-1} onPress={onClose} />
       <View role="menu" style={styles.menu}>
         {!isManager && entry('change_acc', 'changePassword', () => open({ route: Screens.FORGOT_PASSWORD_KH }))}
-        {entry('logout', 'signOut', signOut)}
+        {entry('logout', 'signOut', signOutOnceConfirmed)}
       </View>
     </>
   );

@@ -31,12 +31,12 @@ const paymentBody = (
 });
 
 /** The text that the gateway shows for products of this family; `undefined` for the usual text. */
-export function paymentText(family: Product['paymentFamily'], amount: number): string | undefined {
+export function paymentText(template: Product['paymentTemplate'], amount: number): string | undefined {
   const text = {
     usual: undefined,
     accident: 'Thanh toán bảo hiểm tai nạn cá nhân số tiền là ',
     property: langStore.translate('msg_thanhtoan_bhts'),
-  }[family];
+  }[template];
   return text && text + formatMoney(amount);
 }
 

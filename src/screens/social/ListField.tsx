@@ -36,7 +36,7 @@ export function ListField<T extends object>({ list, filter = () => true, depends
   return (
     <DropdownField
       {...field}
-      showsRawText
+      showsTextAsIs
       entries={offered(entries)}
       onOpen={openIfFilled(field.of, dependsOn, fetch)}
     />

@@ -10,5 +10,5 @@ const emptyPage = (t: TextKey) => () => (
   </Page>
 );
 
-export const PeopleHistoryPage = emptyPage('vcxLichSuKBBT');
-export const DeclaredLossesPage = emptyPage('ds_hskhaibao');
+export const EmptyPeopleHistoryPage = emptyPage('vcxLichSuKBBT');
+export const EmptyDeclaredLossesPage = emptyPage('ds_hskhaibao');

@@ -17,11 +17,11 @@ interface PlaceProps {
   /** Label and placeholder of the list of garages. */
   garageTexts: { t: TextKey; placeholder: TextKey };
   /** Label and placeholder of the text field for another place. */
-  otherPlaceTexts: { t: TextKey; placeholder: string };
+  typedPlaceTexts: { t: TextKey; placeholder: string };
 }
 
 /** A garage of the insurer, by province and district, or another place. For motorbikes, the place is always typed. */
-function PlaceFields({ garage, place, elsewhere, garageTexts, otherPlaceTexts }: PlaceProps) {
+function PlaceFields({ garage, place, elsewhere, garageTexts, typedPlaceTexts }: PlaceProps) {
   const t = useT();
   const ofCar = useValue(record, isCar);
   const isElsewhere = useValue(record, of => of[elsewhere]) ?? false;
@@ -66,7 +66,7 @@ function PlaceFields({ garage, place, elsewhere, garageTexts, otherPlaceTexts }:
         />
       )}
       {isTyped && (
-        <TextField of={record} name={place} t={otherPlaceTexts.t} placeholder={otherPlaceTexts.placeholder} />
+        <TextField of={record} name={place} t={typedPlaceTexts.t} placeholder={typedPlaceTexts.placeholder} />
       )}
     </>
   );
@@ -84,7 +84,7 @@ export function DamageInspection({ require }: { require?: boolean }) {
         place="tengara_gdinh"
         elsewhere="isInspectedOutsideGarages"
         garageTexts={{ t: 'dia_diem_gd', placeholder: 'chon_dia_diem_gd' }}
-        otherPlaceTexts={{ t: 'dia_diem_gd', placeholder: t('input_dia_diem_gd') }}
+        typedPlaceTexts={{ t: 'dia_diem_gd', placeholder: t('input_dia_diem_gd') }}
       />
       {!ofCar && <SectionTitle icon="period" t="ngay_gio_giam_dinh" require />}
       <Row>
@@ -105,7 +105,7 @@ export function Repair() {
         place="tengara_suachua"
         elsewhere="isRepairedElsewhere"
         garageTexts={{ t: 'gara_sua_chua', placeholder: 'chon_gara_sua_chua' }}
-        otherPlaceTexts={{ t: 'dia_diem_sua_chua', placeholder: '-Nhập địa điểm sửa chữa-' }}
+        typedPlaceTexts={{ t: 'dia_diem_sua_chua', placeholder: '-Nhập địa điểm sửa chữa-' }}
       />
       <SectionTitle icon="period" t="ngay_gio_sua_chua" />
       <Row>

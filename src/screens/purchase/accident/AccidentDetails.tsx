@@ -18,7 +18,7 @@ export function AccidentDetails({ order, isStored }: { order: Partial<AccidentOr
           {
             t: 'infoInsuredPeople',
             icon: 'combinedPersonal',
-            colon: true,
+            labelColons: true,
             rows: [{ t: 'amount', value: String(people.length) }],
           },
         ]}
@@ -29,7 +29,7 @@ export function AccidentDetails({ order, isStored }: { order: Partial<AccidentOr
           {
             t: 'lifeCycleInsurance',
             icon: 'period',
-            colon: true,
+            labelColons: true,
             rows: [
               { t: 'insurrance_start_date', value: `${GioDau} ${ngayDauBH}` },
               { t: 'insurrance_end_date', value: `${end.time} ${end.day}` },

@@ -36,15 +36,15 @@ export const insured: PeopleForm<AccidentOrder> = {
 };
 
 // always in Vietnamese
-const incompleteInvoiceMessage = () => 'Quý khách vui lòng nhập đủ thông tin hóa đơn điện tử';
+const pleaseCompleteInvoice = () => 'Quý khách vui lòng nhập đủ thông tin hóa đơn điện tử';
 export const invoice: InvoiceForm<AccidentOrder> = {
   ...usualInvoice,
-  required: { buyer: incompleteInvoiceMessage, address: incompleteInvoiceMessage },
+  required: { buyer: pleaseCompleteInvoice, address: pleaseCompleteInvoice },
   labels: { taxNumber: { t: 'VAT_code' }, address: { t: 'e_invoice_address' } },
 };
 
 /** The message is always in Vietnamese. */
-export const startsInTime = withMessage(
+export const startsTodayOrLater = withMessage(
   () => 'Ngày bắt đầu bảo hiểm không được nhỏ hơn ngày hiện tại. Quý khách vui lòng kiểm tra lại',
   notInThePast,
 );
@@ -63,6 +63,6 @@ export const accidentChecks: readonly Check[] = [
   withMessage('msg_nhap_daydu_ngthamgia', everyoneIsComplete),
   ...insured.rules,
   ...invoiceRules(invoice),
-  startsInTime,
+  startsTodayOrLater,
   ...salesChecks(SALES.accident),
 ];

@@ -3,7 +3,7 @@ import { type Rule, needs } from '../../../forms/rules';
 import { isDay } from '../../../utils/dates';
 import { readAmount } from '../../../utils/money';
 import { trimSpace, validatePhone } from '../../../utils/text';
-import { buyerChecks, invoice, startsInTime } from '../people/checks';
+import { buyerChecks, invoice, startsTodayOrLater } from '../people/checks';
 import { invoiceRules } from '../shared/invoice';
 import { SALES } from '../shared/sales';
 import { salesChecks } from '../shared/salesRules';
@@ -26,7 +26,7 @@ export const borrowerChecks: readonly Check[] = [
   needs('dia_chi_th', 'msg_nhap_diachi_thuhuong'),
   needs('thang_bh', 'msg_nhap_thang_thoihan_bh'),
   [({ order }) => Number(order.thang_bh) === 0, 'msg_nhap_thang_bh_lonhon0', 'thang_bh'],
-  startsInTime,
+  startsTodayOrLater,
   // the cover has no last day without a valid birthday, nor from the age of 69
   [({ order }) => !borrowerEnd(order).day, 'msg_chon_ngay_kthucbh', 'ngay_sinh'],
   [({ order }) => !readAmount(order.sotien_bh), 'msg_nhap_stien_tuvong', 'sotien_bh'],

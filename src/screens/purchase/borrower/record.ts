@@ -10,7 +10,7 @@ export interface BorrowerOrder extends PeopleOrder, WithPaper, Omit<Person, 'nho
   /** Whether the insured person is also the buyer. */
   isBuyer: boolean;
   /** A photo of the signed proposal. */
-  photo: string;
+  attachedPhoto: string;
   /** The lender, who is paid for a loss: customer code and address. */
   ma_khach_th: string;
   dia_chi_th: string;

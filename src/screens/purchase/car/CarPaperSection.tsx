@@ -20,9 +20,9 @@ function fromInspection(info: RawRecord, order: Partial<VehicleOrder>): Partial<
 }
 
 const papers = [
-  { Value: 'VehicleRegistration_OCR', title: 'dang_ky_xe', read: fromPaper, knownBy: identifyingFields },
-  // without `knownBy`, empty values are filled in, too: they clear the owner
-  { Value: 'VehicleInspection_OCR', title: 'dangkiemxe', read: fromInspection, knownBy: undefined },
+  { Value: 'VehicleRegistration_OCR', title: 'dang_ky_xe', read: fromPaper, identifiedBy: identifyingFields },
+  // without `identifiedBy`, empty values are filled in, too: they clear the owner
+  { Value: 'VehicleInspection_OCR', title: 'dangkiemxe', read: fromInspection, identifiedBy: undefined },
 ] as const;
 
 /** Fills in the car's data from a photo of one of its documents. */
@@ -43,7 +43,7 @@ export function CarPaperSection({ of }: { of: RecordValue<VehicleOrder> }) {
       {paper && (
         <>
           <Hint t="title_camera_tnds_oto" />
-          <PaperPhoto of={of} name="image" paper={paper.Value} read={paper.read} knownBy={paper.knownBy} />
+          <PaperPhoto of={of} name="image" paper={paper.Value} read={paper.read} identifiedBy={paper.identifiedBy} />
         </>
       )}
     </>

@@ -6,7 +6,7 @@ import { Sheet } from '../../../components/Sheet';
 import { dataUrlOf } from '../../../forms/storedPhoto';
 import { type RecordValue, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
-import { photosOf, withoutPhoto } from './inspection';
+import { photosOf, withPhotoDeleted } from './inspection';
 import type { InspectionView } from './views';
 
 interface PhotoSheetProps {
@@ -21,7 +21,7 @@ export function PhotoSheet({ of, view, onClose }: PhotoSheetProps) {
   const isLandscape = isPhoneLandscape(useWindowDimensions());
   const photos = photosOf(all, view.code);
   const remove = (at: number) => {
-    of.merge({ photos: withoutPhoto(all ?? [], photos[at]!) });
+    of.merge({ photos: withPhotoDeleted(all ?? [], photos[at]!) });
     if (photos.length === 1) onClose();
   };
   return (

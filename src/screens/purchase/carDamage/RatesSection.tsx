@@ -21,7 +21,7 @@ export function RatesSection({ of }: PartProps) {
   const isManager = useValue(api.isManager);
   return (
     <>
-      {isManager ? <Rates of={of} /> : <ReadOnlyPremiums of={of} />}
+      {isManager ? <Rates of={of} /> : <PremiumSummary of={of} />}
       <PremiumBand of={of} premium={{ premium: 'tongphi_bh', inputs: isPriceable }} />
       <TickBox of={of} name="chkHDDT" t="insuranceContract" />
     </>
@@ -62,11 +62,11 @@ function Rates({ of }: PartProps) {
       />
       <PremiumField of={of} name="phi_vcx" t="costInsurance" />
       <CoverRates of={of} {...people} />
-      <Amount of={of} name="phi_tndsbb" t="compulsoryCivilLiabilityInsurance" taken="chkthamgia_tndsbb" />
+      <ReadOnlyPremium of={of} name="phi_tndsbb" t="compulsoryCivilLiabilityInsurance" taken="chkthamgia_tndsbb" />
       {others.map(cover => (
         <CoverRates key={cover.t} of={of} {...cover} />
       ))}
-      <Amount of={of} name="phi_pin" t="bao_hiem_pin_dien" />
+      <ReadOnlyPremium of={of} name="phi_pin" t="bao_hiem_pin_dien" />
     </>
   );
 }
@@ -91,7 +91,7 @@ function PremiumField({ of, name, t }: PartProps & { name: keyof VehicleOrder['t
 }
 
 /** A read-only premium. It is shown if the box `taken` is ticked or, without `taken`, if the premium isn't 0. */
-function Amount({
+function ReadOnlyPremium({
   of,
   name,
   t,
@@ -116,7 +116,7 @@ function CoverRates({ of, t, taken, standard, rate, premium }: PartProps & (type
   );
 }
 
-function ReadOnlyPremiums({ of }: PartProps) {
+function PremiumSummary({ of }: PartProps) {
   const damage = useValue(of, order => order.phi_vcx);
   const people = useValue(of, order => order.phi_lpx);
   const liability = useValue(of, order => order.phi_tndsbb);

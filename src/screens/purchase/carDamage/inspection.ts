@@ -10,7 +10,7 @@ export const photosOf = (photos: Photos = [], view: string): Photos =>
   photos.filter(photo => photo.hang_muc === view && !photo.is_delete);
 
 /** Removes a photo. If the service has the photo, it is only marked, so that the service deletes it, too. */
-export const withoutPhoto = (photos: Photos, gone: InspectionPhoto): Photos =>
+export const withPhotoDeleted = (photos: Photos, gone: InspectionPhoto): Photos =>
   gone.pr_key
     ? photos.map(photo => (photo === gone ? { ...photo, is_delete: true } : photo))
     : photos.filter(photo => photo !== gone);

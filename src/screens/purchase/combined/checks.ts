@@ -2,7 +2,7 @@ import type { Draft } from '../../../forms/draft';
 import { cleanPerson, everyoneHas, uniqueIdNumbers, type PeopleForm, validBirthdays } from '../../../forms/people';
 import { type Fault, needs, type Rule, withMessage, when } from '../../../forms/rules';
 import { getAge, yearsBetween } from '../../../utils/dates';
-import { buyerChecks, invoice as usualInvoice, startsInTime } from '../people/checks';
+import { buyerChecks, invoice as usualInvoice, startsTodayOrLater } from '../people/checks';
 import { type InvoiceForm, invoiceRules } from '../shared/invoice';
 import { SALES } from '../shared/sales';
 import { salesChecks } from '../shared/salesRules';
@@ -56,7 +56,7 @@ export const combinedChecks: readonly Check[] = [
   ...buyerChecks,
   ...invoiceRules(invoice),
   needs('nobodyIsExcluded', 'msg_tiep_tuc_capdon'),
-  startsInTime,
+  startsTodayOrLater,
   [({ order }) => !order.people?.length, 'msg_nhap_so_ngthamgia', 'people'],
   withMessage('msg_nhap_daydu_ngthamgia', everyoneIsComplete),
   [({ order }) => hasTooFewPeople(order), 'inputNumberCNKHFailedMsg', 'people'],

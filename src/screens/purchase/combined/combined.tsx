@@ -16,7 +16,7 @@ export const combined: Purchase<CombinedOrder, ReturnType<typeof combinedBody>> 
   ...soldByStaff,
   id: 'combined',
   t: 'connguoiquahnd',
-  backLeavesFirstStep: true,
+  enablesBackOnFirstStep: true,
   record: combinedOrder,
   defaults: () => ({
     ...soldByStaff.defaults(),
@@ -25,14 +25,14 @@ export const combined: Purchase<CombinedOrder, ReturnType<typeof combinedBody>> 
   reopened: fromStoredCombined,
   Form: CombinedForm,
   Details: CombinedDetails,
-  LastStepFields: CertificateAttachments,
+  LastStepFields: AttachmentBoxes,
   body: combinedBody,
   create: body => request.byName('TaoDon_CNKH', body),
   recognisedBy: [...peopleTraits, peopleValues('so_tienbh')],
 };
 
 /** Lets staff choose which documents are sent with the certificate. */
-function CertificateAttachments() {
+function AttachmentBoxes() {
   return (
     <>
       <SectionTitle icon="document" t="msg_tailieu_dinhkem" />

@@ -38,7 +38,7 @@ beforeEach(() => {
 afterAll(() => jest.useRealTimers());
 
 test('an order contains the insured people with their sums and premiums', () => {
-  expect(combinedBody(draft({ photo: toDataUrl('abc=') }))).toMatchObject({
+  expect(combinedBody(draft({ attachedPhoto: toDataUrl('abc=') }))).toMatchObject({
     MaDonVi: '31',
     MaPhong: '3101',
     MaUser: 'AN01',

@@ -10,7 +10,7 @@ import { endAfterYear } from '../shared/period';
 import { SALES, withSalesData } from '../shared/sales';
 import { type CombinedOrder, isRenewal } from './record';
 
-const texts = {
+const textFields = {
   NguoiMuaBH: 'ownerNameThamGia',
   DiaChi: 'ownerAddressThamGia',
   Email: 'email',
@@ -46,7 +46,7 @@ const flags = {
 } as const satisfies Rows<CombinedOrder, boolean>;
 
 /** Names of the seller's fields in stored orders. Requests have other names for them. */
-const storedSellerTexts = {
+const storedSellerTextFields = {
   ma_donvi: 'ma_donvi',
   ma_phong: 'ma_pkt',
   ma_user: 'ma_user',
@@ -104,7 +104,7 @@ export function combinedBody(draft: Draft<CombinedOrder>, referral?: Partial<Sal
   const { day, time } = endAfterYear(order);
   return {
     ...fixed,
-    ...toBody(texts, order, ''),
+    ...toBody(textFields, order, ''),
     ...toBody(flags, order, false),
     pr_key: order.pr_key || 0,
     MaUser: order.ma_user || draft.user.ma_user,
@@ -117,8 +117,8 @@ export function combinedBody(draft: Draft<CombinedOrder>, referral?: Partial<Sal
     TongPhi: order.phiBH ?? 0,
     SoLuongNDBH: NguoiDinhKem.length,
     NguoiDinhKem,
-    FileSize: contentOf(order.photo),
-    uploadcontent_FileName: order.photo ? 'A' : '',
+    FileSize: contentOf(order.attachedPhoto),
+    uploadcontent_FileName: order.attachedPhoto ? 'A' : '',
   };
 }
 
@@ -127,7 +127,7 @@ export function combinedBody(draft: Draft<CombinedOrder>, referral?: Partial<Sal
  * fills in the kind of policy if that was missing.
  */
 export function fromStoredCombined(stored: RawRecord): Partial<CombinedOrder> {
-  const order: Partial<CombinedOrder> = fromBody({ ...texts, ...storedSellerTexts }, stored, asText);
+  const order: Partial<CombinedOrder> = fromBody({ ...textFields, ...storedSellerTextFields }, stored, asText);
   const group = readInsuredPeople(stored.NguoiDinhKem);
   const kind = asText(stored.LoaiDon);
   const isNew = kind === '02';
@@ -152,7 +152,7 @@ export function fromStoredCombined(stored: RawRecord): Partial<CombinedOrder> {
     })),
     premiums: group.every(({ tyle_giamphi }) => tyle_giamphi) ? group : undefined,
     phiBH: asAmount(stored.TongPhi),
-    photo: asText(stored.file_GYC),
+    attachedPhoto: asText(stored.file_GYC),
     renewalStatus: isNew ? '02' : '01',
     hasNoRenewalStatus: !kind,
     ngayCuoiBH: asDay(stored.EndDate),

@@ -22,7 +22,7 @@ export interface CombinedOrder extends PeopleOrder, WithPeople, WithPaper, Recor
   /** The service's premium for each person. It is sent with the order, but may be missing from stored orders. */
   premiums: readonly PersonPremium[];
   /** A photo of the signed proposal. */
-  photo: string;
+  attachedPhoto: string;
   /** "02" for a new policy, "01" for a renewed one. */
   renewalStatus: RenewalStatus['code'] | '';
   /** Whether a stored order lacks the kind of policy. `renewalStatus` is then set to "renewed". */

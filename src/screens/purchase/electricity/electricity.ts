@@ -12,7 +12,7 @@ export const electricity: Purchase<ElectricityOrder, ReturnType<typeof electrici
   ...soldByStaff,
   id: 'electricity',
   t: 'bhantoangiadinh_bhcn',
-  backLeavesFirstStep: true,
+  enablesBackOnFirstStep: true,
   record: electricityOrder,
   reopened: fromStoredElectricity,
   Form: ElectricityForm,

@@ -26,7 +26,7 @@ export function FireDetails({ order, isStored = false }: { order: Partial<FireOr
         {
           t: 'information_insurance',
           icon: 'document',
-          colon: true,
+          labelColons: true,
           rows: [
             { t: 'thong_tin_nguoi_thu_huong', value: order.ng_gdich_th },
             { t: 'Dia_chi_th', value: order.dia_chi_th },

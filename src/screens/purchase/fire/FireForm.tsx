@@ -27,7 +27,7 @@ export function FireForm(step: StepProps) {
       <BuyerSection
         of={fireOrder}
         t="InfoInsuredPeople"
-        fieldLabels={{
+        labelledFields={{
           ownerNameThamGia: 'fullName',
           phoneNumber: 'phone_number',
           ownerAddressThamGia: 'address',

@@ -38,7 +38,7 @@ export function HouseholdForm({
         of={of}
         t="InfoInsuredPeople"
         photo={readsCard}
-        fieldLabels={{
+        labelledFields={{
           ownerNameThamGia: 'insuredPeople',
           ownerAddressThamGia: 'address',
           phoneNumber: 'phone_number',

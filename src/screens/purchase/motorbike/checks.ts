@@ -21,8 +21,8 @@ const kindIs =
   (...codes: string[]) =>
   (code = ''): boolean =>
     codes.includes(code);
-const isForTwo = kindIs('1001', '1002', '1003');
-const isForThree = kindIs('2001', '2002');
+const isTwoWheeler = kindIs('1001', '1002', '1003');
+const isThreeWheeler = kindIs('2001', '2002');
 
 /** The rules of the form, in the order in which their messages are shown. */
 export const motorbikeChecks: readonly Check[] = [
@@ -46,12 +46,12 @@ export const motorbikeChecks: readonly Check[] = [
     needsPeople,
     needsLevel,
     [
-      ({ order }) => isForTwo(order.loai_xe) && wholeNumber(order.so_nguoi_TG) > 2,
+      ({ order }) => isTwoWheeler(order.loai_xe) && wholeNumber(order.so_nguoi_TG) > 2,
       'msg_nhap_ngtgia_toida2',
       'so_nguoi_TG',
     ],
     [
-      ({ order }) => isForThree(order.loai_xe) && wholeNumber(order.so_nguoi_TG) > 3,
+      ({ order }) => isThreeWheeler(order.loai_xe) && wholeNumber(order.so_nguoi_TG) > 3,
       'msg_nhap_ngtgia_toida3',
       'so_nguoi_TG',
     ],

@@ -5,10 +5,10 @@ import { addControlEmails } from '../shared/emails';
 import type { SalesData } from '../shared/order';
 import { SALES, withSalesData } from '../shared/sales';
 import { hasPlate } from '../vehicle/checks';
-import { coverFields, accidentCover, COVERS } from '../vehicle/cover';
+import { coverFields, accidentCover, COVER_LEVELS } from '../vehicle/cover';
 import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 
-const texts = {
+const textFields = {
   so_donbh: 'so_donbh',
   phuongthuc_capdon: 'phuongthuc_capdon',
   so_may: 'machineNumber',
@@ -58,7 +58,7 @@ export function motorbikeBody(draft: VehicleDraft, referral?: Partial<SalesData>
   const moment = now(`${DATE_TIME_FORMAT} ${TIME_FORMAT}`);
   const time = order.GioDau || now(TIME_FORMAT);
   return {
-    ...toBody(texts, order, ''),
+    ...toBody(textFields, order, ''),
     ...toBody(flags, order, false),
     pr_key: order.pr_key || '0',
     ma_user: user.ma_user,
@@ -91,9 +91,9 @@ export function fromStoredMotorbike(stored: RawRecord): Partial<VehicleOrder> {
   const hasNoPlate = !plate || plate === asText(stored.so_khung);
   const yearOf = (day: unknown) => Number(asDay(day).slice(-4));
   return {
-    ...fromBody(texts, stored, asText),
+    ...fromBody(textFields, stored, asText),
     ...fromBody(flags, stored, asFlag),
-    ...coverFields(asAmount(stored.muc_trachnhiem_laiphu), COVERS.motorbike),
+    ...coverFields(asAmount(stored.muc_trachnhiem_laiphu), COVER_LEVELS.motorbike),
     ngay_cap: withTime(stored.ngay_cap),
     ngay_ctu: withTime(stored.ngay_ctu),
     NgayThanhToan: withTime(stored.ngay_thanhtoan),

@@ -15,7 +15,7 @@ export const buyerChecks: readonly Check[] = [
   email,
 ];
 
-export const startsInTime: Check = withMessage('msg_bat_dau_lonhon_hoac_banght', notInThePast);
+export const startsTodayOrLater: Check = withMessage('msg_bat_dau_lonhon_hoac_banght', notInThePast);
 
 export const invoice: InvoiceForm<PeopleOrder> = {
   defaults: ({ order }) => ({ buyer: order.ownerNameThamGia, address: order.ownerAddressThamGia }),

@@ -26,11 +26,17 @@ export const peopleTraits = [
 
 export const premiumOf = ({ phiBH = 0 }: Partial<PeopleOrder>): number => phiBH;
 
-const names = ['ownerNameThamGia', 'ownerAddressThamGia', 'buyer', 'address', 'detailedDescriptionTaxNumber'] as const;
+const fieldsToClean = [
+  'ownerNameThamGia',
+  'ownerAddressThamGia',
+  'buyer',
+  'address',
+  'detailedDescriptionTaxNumber',
+] as const;
 
 /** Cleans names, addresses and the invoice's description for sending. */
 export const cleanedTexts = (order: Partial<PeopleOrder>): Partial<PeopleOrder> =>
-  rewrittenFields(order, names, cleanText);
+  rewrittenFields(order, fieldsToClean, cleanText);
 
 /** Like `cleanedTexts`, but also cleans the data of the insured people. */
 export const cleanedWithPeople = (order: Partial<PeopleOrder & WithPeople>): Partial<PeopleOrder & WithPeople> => ({

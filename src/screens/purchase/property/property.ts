@@ -22,7 +22,7 @@ export interface PropertyOrder
   storedSum: number;
 }
 
-export const startsInTime: Rule<Draft<Period>> = withMessage('msg_batdau_lonhon_htai', notInThePast);
+export const startsTodayOrLater: Rule<Draft<Period>> = withMessage('msg_batdau_lonhon_htai', notInThePast);
 
 export const invoiceLabels: InvoiceForm<PropertyOrder>['labels'] = {
   taxNumber: { t: 'ma_so_vat' },
@@ -47,7 +47,7 @@ export const propertyTraits = [
  */
 export const dwellingPurchase = (rulesUrl: string) =>
   ({
-    backLeavesFirstStep: true,
+    enablesBackOnFirstStep: true,
     consent: () => ({
       sentence: consents.standard,
       rulesUrl,
@@ -55,7 +55,7 @@ export const dwellingPurchase = (rulesUrl: string) =>
       reminder: langStore.translate('msg_dongydk'),
     }),
     total: ({ tong_phi = 0 }) => tong_phi,
-    checks: [startsInTime],
+    checks: [startsTodayOrLater],
     deliveryBoxes: 'separate',
     paymentReadsForm: true,
     wrongDiscountTitle: 'thong_bao',

@@ -14,13 +14,13 @@ export interface BeneficiaryChoice extends Beneficiary {
 export function BeneficiaryFields({
   of,
   addressLabel = 'Dia_chi_th',
-  otherBeneficiary,
+  nameField,
 }: {
   of: RecordValue<BeneficiaryChoice & Buyer>;
   /** Label of the address. */
   addressLabel?: TextKey;
   /** A list to pick someone else from. While the box isn't ticked, it replaces the text field for the name. */
-  otherBeneficiary?: ReactNode;
+  nameField?: ReactNode;
 }) {
   const isBuyerBeneficiary = useValue(of, order => order.isBuyerBeneficiary);
   return (
@@ -30,10 +30,10 @@ export function BeneficiaryFields({
         name="isBuyerBeneficiary"
         t="same_infor_user_bh"
         copies={{ ng_gdich_th: 'ownerNameThamGia', dia_chi_th: 'ownerAddressThamGia' }}
-        staysTickedIfEdited={!!otherBeneficiary}
+        staysTickedIfEdited={!!nameField}
       />
-      {otherBeneficiary && !isBuyerBeneficiary ? (
-        otherBeneficiary
+      {nameField && !isBuyerBeneficiary ? (
+        nameField
       ) : (
         <TextField of={of} name="ng_gdich_th" t="thong_tin_nguoi_thu_huong" placeholder autoComplete="off" />
       )}

@@ -24,7 +24,7 @@ const inputProps: Record<
   idNumber: { autoComplete: 'off', inputMode: 'numeric' },
 };
 
-const defaultFieldLabels: Partial<Record<BuyerField, TextKey>> = {
+const defaultFields: Partial<Record<BuyerField, TextKey>> = {
   ownerNameThamGia: 'name',
   phoneNumber: 'phone_number',
   email: 'email',
@@ -32,7 +32,7 @@ const defaultFieldLabels: Partial<Record<BuyerField, TextKey>> = {
   ma_tinh: 'tinhtp',
 };
 
-function nameAndAddress(info: RawRecord): Partial<Buyer> {
+function buyerFromIdentity(info: RawRecord): Partial<Buyer> {
   const { name, address } = readIdentity(info);
   return { ownerNameThamGia: name, ownerAddressThamGia: address };
 }
@@ -41,7 +41,7 @@ interface BuyerSectionProps {
   of: RecordValue<Buyer>;
   t?: TextKey;
   /** The fields from top to bottom, and the label of each. */
-  fieldLabels?: Partial<Record<BuyerField, TextKey>>;
+  labelledFields?: Partial<Record<BuyerField, TextKey>>;
   /** Staff aren't asked for the buyer's name and address. */
   hidesNameFromStaff?: boolean;
   /** A photo of the identity card fills in name and address. */
@@ -53,7 +53,7 @@ interface BuyerSectionProps {
 export function BuyerSection({
   of,
   t = 'info_register_person',
-  fieldLabels = defaultFieldLabels,
+  labelledFields = defaultFields,
   hidesNameFromStaff,
   photo,
   starred,
@@ -71,13 +71,13 @@ export function BuyerSection({
             of={of}
             name="identityCardPhoto"
             paper="PassPort_OCR"
-            read={nameAndAddress}
-            knownBy={['ownerNameThamGia']}
+            read={buyerFromIdentity}
+            identifiedBy={['ownerNameThamGia']}
             removable
           />
         </>
       )}
-      {(Object.entries(fieldLabels) as [BuyerField, TextKey][])
+      {(Object.entries(labelledFields) as [BuyerField, TextKey][])
         .filter(([name]) => !isHidden(name))
         .map(([name, label]) =>
           name === 'ma_tinh' ? (

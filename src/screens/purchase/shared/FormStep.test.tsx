@@ -38,7 +38,7 @@ test('an order that needs a default customer cannot continue without one, but it
   api.isManager.set(true);
   await render(
     <>
-      <FormStep {...step} of={order} checks={[]} premium={async () => true} usesDefaultCustomer>
+      <FormStep {...step} of={order} checks={[]} premium={async () => true} needsDefaultCustomer>
         <List />
       </FormStep>
       <AlertHost />

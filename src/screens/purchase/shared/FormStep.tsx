@@ -29,7 +29,7 @@ interface FormStepProps extends StepProps {
    * If staff choose no customer, the order is for their unit's default customer. Without this, `checks` define whether
    * an order needs a customer.
    */
-  usesDefaultCustomer?: boolean;
+  needsDefaultCustomer?: boolean;
   /** Converts a province's default seller into fields of a customer's order. */
   provinceDefaults?: (data: RawRecord, order: Partial<BuyersOrder>) => Partial<BuyersOrder>;
   /** Normalises typed fields for sending: for example, removes symbols from names. */
@@ -49,7 +49,7 @@ export function FormStep({
   checks,
   premium,
   checksOncePriced = [],
-  usesDefaultCustomer,
+  needsDefaultCustomer,
   provinceDefaults = salesOfProvince,
   cleaned,
   children,
@@ -74,7 +74,7 @@ export function FormStep({
   const prepare = async (confirm: Confirm) => {
     await waitForSeller();
     const defaultCustomer = waitForDefaultCustomer(of);
-    await (usesDefaultCustomer ? defaultCustomer : withTimeout(CUSTOMER_TIMEOUT, defaultCustomer).catch(() => {}));
+    await (needsDefaultCustomer ? defaultCustomer : withTimeout(CUSTOMER_TIMEOUT, defaultCustomer).catch(() => {}));
     if (!(await premium(confirm))) return false;
     const order = of.get();
     // keyboards add a space after a word that they complete

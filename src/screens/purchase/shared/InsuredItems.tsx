@@ -38,10 +38,11 @@ function Item({
 }: { of: RecordValue<InsuredItem> } & Pick<InsuredItemsProps, 'hasFixedRates' | 'emptiesRateOnTick'>) {
   const t = useT();
   const { ten_hm, isChecked, sums, so_tien, ty_le } = useValue(of);
-  const clearIfTicked = (isOn: boolean) => isOn && of.merge({ so_tien: '', ...(emptiesRateOnTick && { ty_le: '' }) });
+  const emptySumIfTicked = (isOn: boolean) =>
+    isOn && of.merge({ so_tien: '', ...(emptiesRateOnTick && { ty_le: '' }) });
   return (
     <>
-      <TickBox of={of} name="isChecked" t={ten_hm} onChange={clearIfTicked} />
+      <TickBox of={of} name="isChecked" t={ten_hm} onChange={emptySumIfTicked} />
       {isChecked && (
         <UnderTick>
           {sums ? (

@@ -12,7 +12,7 @@ test.each([
   ['that is ready only after the form was left is not added to another order', true, undefined],
 ])('a photo %s', async (_, isLeft, kept) => {
   langStore.lang.set('vi');
-  const order = recordValue<{ photo: string }>();
+  const order = recordValue<{ attachedPhoto: string }>();
   let give = (_photos: Picked) => {};
   jest.mocked(pickPhotos).mockReturnValue(new Promise(resolve => (give = resolve)));
   const form = await render(<OrderPhoto of={order} />);
@@ -21,5 +21,5 @@ test.each([
   await user.press(screen.getByText('Thư viện ảnh'));
   if (isLeft) await form.unmount();
   await act(async () => give(picked));
-  expect(order.get().photo).toBe(kept);
+  expect(order.get().attachedPhoto).toBe(kept);
 });

@@ -12,16 +12,19 @@ import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
 
 interface SumsProps {
   /** Label of the total; without it no total is shown. */
-  total?: TextKey;
+  totalLabel?: TextKey;
 }
 
 /** The insured sums of a programme, as rows. */
 export const programmeRows = (items: Programme['items']): KeyValue[] =>
   items.map(([code, sum]) => ({ t: itemTitle(code), value: formatVnd(sum) }));
 
-export const ProgrammeSums = ({ programme, total }: SumsProps & { programme: Programme }) => (
+export const ProgrammeSums = ({ programme, totalLabel }: SumsProps & { programme: Programme }) => (
   <KeyValueRows
-    rows={[...programmeRows(programme.items), !!total && { t: total, value: formatVnd(programmeSum(programme)) }]}
+    rows={[
+      ...programmeRows(programme.items),
+      !!totalLabel && { t: totalLabel, value: formatVnd(programmeSum(programme)) },
+    ]}
   />
 );
 

@@ -52,7 +52,7 @@ export function SalesDataSection(props: PartProps) {
 function StaffSection({ of, form }: PartProps) {
   const { tickBox, fields, hiddenFromStaffOfChannel } = form;
   const isHidden = useValue(userStore.userInfo, user => user.ma_kenh === hiddenFromStaffOfChannel);
-  const isOpen = useValue(of, sale => !tickBox?.hidesFields || isTicked(form, sale));
+  const isOpen = useValue(of, sale => !tickBox?.opensFields || isTicked(form, sale));
   useLists(of, lists, (home, { user }) => staffDefaults(form, home, user));
   useEffect(() => {
     of.merge({ showLumo: isTicked(form, of.get()) });
@@ -108,7 +108,7 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
     sale => !!sale[value] && !!entries && !entries.some(({ Value }) => Value === sale[value]),
   );
   useEffect(() => {
-    if (form.emptiesUnlisted && isGone) of.merge({ [value]: '' });
+    if (form.emptiesUnlistedChoices && isGone) of.merge({ [value]: '' });
   }, [of, form, value, isGone]);
 
   if (!isShown) return null;
@@ -120,7 +120,7 @@ function PickField({ of, form, name }: PartProps & { name: keyof typeof salesCon
       value={value}
       entries={shown}
       // shows codes only while the user can choose: they help to find the entry
-      showsRawText={showsCodes && !isLocked}
+      showsTextAsIs={showsCodes && !isLocked}
       search={!form.shortLists?.includes(name)}
       disabled={isLocked || !isApplicable}
       onOpen={async () => {

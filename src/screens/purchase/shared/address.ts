@@ -14,9 +14,9 @@ export interface Address {
 }
 
 /** The name alone: catalogues put a code in front of it, and often an English name after it. */
-const nameOf = (text: string) => (/^(?=\S*\d)\S+ - /.test(text) ? secondPiece(text, ' - ') : text);
+const withoutCode = (text: string) => (/^(?=\S*\d)\S+ - /.test(text) ? secondPiece(text, ' - ') : text);
 const names = ({ ten_xa = '', ten_huyen = '', ten_tinh = '' }: Partial<Address>) =>
-  [ten_xa, ten_huyen, ten_tinh].map(nameOf);
+  [ten_xa, ten_huyen, ten_tinh].map(withoutCode);
 
 /** "Số 5, ngõ 12, Phường A, Quận B, Tỉnh C": in Vietnamese, whatever the language. */
 export const fullAddress = (street: string, address: Partial<Address>): string =>

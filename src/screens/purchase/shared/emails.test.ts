@@ -1,5 +1,5 @@
 import { userStore } from '../../../stores/userStore';
-import { addControlEmails, buyersEmail, takeOffControlEmails } from './emails';
+import { addControlEmails, buyersOwnEmail, takeOffControlEmails } from './emails';
 
 test.each([
   ['anh@example.com', 'k1@example.com;k2@example.com'],
@@ -33,5 +33,5 @@ test.each([
     status: 200,
     text: async () => JSON.stringify(reply),
   })) as unknown as typeof fetch;
-  expect(await buyersEmail({ email: 'anh@example.com;hai@example.com', ma_donvi: '02' })).toBe(buyers);
+  expect(await buyersOwnEmail({ email: 'anh@example.com;hai@example.com', ma_donvi: '02' })).toBe(buyers);
 });

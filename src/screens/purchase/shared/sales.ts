@@ -12,7 +12,7 @@ import { recentPaymentDay, salesRules } from './salesRules';
 const today = () => now();
 const inFiveDays = () => addToDay(now(), 5, 'day');
 /** Users of channel 906 pay in five days unless they pay at once, all others today. */
-const dayByChannel = ({ user }: SaleDraft, payNow?: boolean) =>
+const paymentDayByChannel = ({ user }: SaleDraft, payNow?: boolean) =>
   user.ma_kenh === '906' && !payNow ? inFiveDays() : now();
 /** With payment by contract ("2") staff have to pick the day. */
 const todayUnlessPaidByContract = ({ order }: SaleDraft) => (order.pt_thanh_toan === '2' ? '' : now());
@@ -25,25 +25,25 @@ const paymentFields = ['payment', 'paymentDay'] as const;
 const propertyRules = [customer, group, channel, method, agent, broker, payment];
 const property = {
   fields: ['ownCustomer', 'group', 'channel', 'method', 'anyAgent', 'broker', ...paymentFields, 'ownOfficer'],
-  defaultPaymentDay: dayByChannel,
+  defaultPaymentDay: paymentDayByChannel,
   fallsBackTo: [],
   rules: propertyRules,
   keepsDependentFields: true,
 } satisfies SalesForm;
 const propertyWithTickBox: SalesForm = {
   ...property,
-  tickBox: { startsTicked: true, hidesFields: false, mustBeTicked: true },
+  tickBox: { startsTicked: true, opensFields: false, mustBeTicked: true },
   rules: [...propertyRules, recentPaymentDay('msg_thanhtoan_toida30')],
 };
 const soldByAgents: SalesForm = {
   ...property,
   fixed: { nhom_kenh: '012', kenh_bh: '906', phuongthuc_kt: '1' },
-  emptiesUnlisted: true,
+  emptiesUnlistedChoices: true,
   defaultPayment: '1',
   defaultPaymentDay: today,
 };
 
-const optionalTickBox = { startsTicked: true, hidesFields: true, mustBeTicked: false };
+const optionalTickBox = { startsTicked: true, opensFields: true, mustBeTicked: false };
 
 /** The form for the sales data of each product; `car` and `travel` serve several. */
 export const SALES = {
@@ -74,7 +74,7 @@ export const SALES = {
   accident: {
     fields: ['customer', ...sellingFields, ...paymentFields],
     labels: { payment: 'payment_type' },
-    tickBox: { startsTicked: false, hidesFields: true, mustBeTicked: true },
+    tickBox: { startsTicked: false, opensFields: true, mustBeTicked: true },
     showsDisabled: true,
     salesMethodEditableBy: 'agents',
     defaultPayment: '1',

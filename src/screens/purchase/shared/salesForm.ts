@@ -8,7 +8,7 @@ import type { salesControls } from './salesControls';
 export type Sale = Stored & SalesData & Partial<Pick<Period, 'ngayDauBH'>>;
 export type SaleDraft = Draft<Sale>;
 
-type OwnData = 'ma_khach' | 'nhom_kenh' | 'kenh_bh' | 'ma_daily' | 'ma_moigioi';
+type StaffFallback = 'ma_khach' | 'nhom_kenh' | 'kenh_bh' | 'ma_daily' | 'ma_moigioi';
 
 /** The form for an order's sales data, for staff. */
 export interface SalesForm {
@@ -18,7 +18,7 @@ export interface SalesForm {
   /** Fields whose lists are too short to need a search. */
   shortLists?: readonly (keyof typeof salesControls)[];
   /** How the box above the fields behaves. By default it is ticked and disabled. */
-  tickBox?: { startsTicked: boolean; hidesFields: boolean; mustBeTicked: boolean };
+  tickBox?: { startsTicked: boolean; opensFields: boolean; mustBeTicked: boolean };
   /** If a sale has no channel or agent, that field stays, but disabled. A broker's field replaces the agent's. */
   showsDisabled?: boolean;
   /** Staff of this channel (`ma_kenh`) don't see the section: their sales are all alike. */
@@ -30,14 +30,14 @@ export interface SalesForm {
   /** A new group or method doesn't clear channel, agent and broker if they are in the new lists, too. */
   keepsDependentFields?: boolean;
   /** A field is emptied if its list no longer has the value. */
-  emptiesUnlisted?: boolean;
+  emptiesUnlistedChoices?: boolean;
   /** The bordereau type (`loaibk`) and the payment (`pt_thanh_toan`) with which a new order starts. */
   defaultBordereauType?: string;
   defaultPayment?: string;
   /** The default day of payment, recalculated until staff pick a day. `payNow` is true only for customers. */
   defaultPaymentDay?: (draft: SaleDraft, payNow?: boolean) => string;
   /** Fields that fall back to staff's own data if empty in a new order, besides unit, department and officer. */
-  fallsBackTo: readonly OwnData[];
+  fallsBackTo: readonly StaffFallback[];
   /** Orders that customers place themselves never name an agent. */
   customersHaveNoAgent?: boolean;
   /** Rules for single fields, in the order in which their messages are shown. */

@@ -19,7 +19,7 @@ export const buyerSummary = (
 ): Section => ({
   t: 'infoBuyer',
   icon: 'person',
-  colon: true,
+  labelColons: true,
   rows: fields.map(t => ({ t, value: order[buyerFields[t]] })),
 });
 
@@ -36,7 +36,7 @@ export const periodSummary = (
 ): Section => ({
   t,
   icon: 'period',
-  colon: true,
+  labelColons: true,
   rows: [
     { t: first, value: `${ngayDauBH} ${GioDau}` },
     { t: last, value: `${end.day} ${end.time}` },

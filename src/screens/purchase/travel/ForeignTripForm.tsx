@@ -43,7 +43,7 @@ export function ForeignTripForm(step: StepProps) {
       {!!programme && (
         <>
           <SectionTitle t="so_tienbh_qloichin" />
-          <KeyValueRows colon rows={programmeRows(programme)} />
+          <KeyValueRows labelColons rows={programmeRows(programme)} />
         </>
       )}
       <DropdownField

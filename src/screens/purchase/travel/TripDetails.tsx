@@ -31,7 +31,7 @@ function TripDetails({ order, packageRow, days, cover }: TripDetailsProps) {
           {
             t: 'InfoInsuredPeople',
             icon: 'combinedPersonal',
-            colon: true,
+            labelColons: true,
             rows: [packageRow ?? false, { t: 'amount', value: String(people.length) }],
           },
         ]}
@@ -49,7 +49,7 @@ export const DomesticTripDetails = ({ order, isStored }: DetailsProps) => (
     days={{
       t: 'lifeCycleInsurance',
       icon: 'period',
-      colon: true,
+      labelColons: true,
       rows: [
         { t: isStored ? 'insurrance_start_date' : 'travelStart', value: order.ngayDauBH },
         { t: isStored ? 'insurrance_end_date' : 'travelEnd', value: order.ngayCuoiBH },
@@ -75,7 +75,7 @@ export function ForeignTripDetails({ order, isStored }: DetailsProps) {
       days={{
         t: 'lifeCycleInsurance',
         icon: 'period',
-        colon: true,
+        labelColons: true,
         rows: [
           { t: 'travelStart', value: order.ngayDauBH },
           { t: 'travelEnd', value: order.ngayCuoiBH },
@@ -85,10 +85,10 @@ export function ForeignTripDetails({ order, isStored }: DetailsProps) {
       cover={[
         {
           t: 'insuranceProgram',
-          colon: true,
+          labelColons: true,
           rows: [{ t: 'insuranceProgram', value: programme && t(programme.title) }],
         },
-        { t: 'so_tienbh_qloichin', colon: true, rows: programmeRows(order.programme) },
+        { t: 'so_tienbh_qloichin', labelColons: true, rows: programmeRows(order.programme) },
       ]}
     />
   );

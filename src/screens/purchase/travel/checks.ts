@@ -14,9 +14,9 @@ const returnNotBeforeStart: Check = [({ order }) => tripDays(order) < 1, 'msg_ng
 const startNotAfterReturn = withMessage('msg_ngaykhoihanh_trc_ht', returnNotBeforeStart);
 const atMost365Days: Check = [({ order }) => tripDays(order) > 365, 'msg_ngayve_lonhon365ngay', 'ngayCuoiBH'];
 const atMost181Days: Check = [({ order }) => tripDays(order) > 181, 'canhBaoNgay', 'ngayCuoiBH'];
-const startsInTime = withMessage('msg_ngaykhoihanh_sau_ht', notInThePast);
+const startsTodayOrLater = withMessage('msg_ngaykhoihanh_sau_ht', notInThePast);
 /** Only for new orders: a stored one may be changed after the trip has begun. */
-export const newTripStartsInTime = when<Draft<TravelOrder>>(({ order }) => !order.pr_key, startsInTime);
+export const newTripStartsTodayOrLater = when<Draft<TravelOrder>>(({ order }) => !order.pr_key, startsTodayOrLater);
 
 /** Rules for the first and the last day of a trip. A day that breaks a rule is rejected as soon as it is picked. */
 export type PeriodRules = Record<'ngayDauBH' | 'ngayCuoiBH', readonly Check[]>;
@@ -25,7 +25,7 @@ export const domesticPeriodRules: PeriodRules = {
   ngayCuoiBH: [returnNotBeforeStart],
 };
 export const foreignPeriodRules: PeriodRules = {
-  ngayDauBH: [startsInTime, startNotAfterReturn, atMost181Days],
+  ngayDauBH: [startsTodayOrLater, startNotAfterReturn, atMost181Days],
   ngayCuoiBH: [returnNotBeforeStart, atMost181Days],
 };
 
@@ -118,7 +118,7 @@ export const domesticTripChecks: readonly Check[] = [
 export const foreignTripChecks: readonly Check[] = [
   ...buyerAndPeriod,
   atMost181Days,
-  ...newTripStartsInTime,
+  ...newTripStartsTodayOrLater,
   needs('destination', 'msg_nhap_diemden'),
   needs('programme', 'msg_chon_ctrinh_bh'),
   needs('goi_bh', 'msg_chon_goibh'),

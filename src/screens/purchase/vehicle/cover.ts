@@ -3,13 +3,17 @@ import { formatMoney, formatNumber, readAmount } from '../../../utils/money';
 import type { VehicleOrder } from './record';
 
 const MILLION = 1_000_000;
-const levels = [5, 10, 20, 50, 100, 150, 200].map(millions => String(millions * MILLION));
+const accidentLevels = [5, 10, 20, 50, 100, 150, 200].map(millions => String(millions * MILLION));
 
 /**
  * Accident covers on offer, in đồng for each person and accident. For motorbikes, users of channel 906 have a choice of
  * two, and can't type another amount.
  */
-export const COVERS = { motorbike: levels, channel906: levels.slice(0, 2), car: levels.slice(1) };
+export const COVER_LEVELS = {
+  motorbike: accidentLevels,
+  channel906: accidentLevels.slice(0, 2),
+  car: accidentLevels.slice(1),
+};
 /** The choice that lets the user type an amount that isn't on offer. */
 export const OTHER_AMOUNT = 'khac';
 

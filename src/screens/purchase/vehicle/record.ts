@@ -192,5 +192,5 @@ export const vehicleTraits = [
 ] as const;
 
 /** Trims the plate, frame and engine numbers. */
-export const cleanedNumbers = (order: Partial<VehicleOrder>): Partial<VehicleOrder> =>
+export const cleanedVehicleNumbers = (order: Partial<VehicleOrder>): Partial<VehicleOrder> =>
   rewrittenFields(order, ['vehicleID', 'frameNumber', 'machineNumber'], trimSpace);

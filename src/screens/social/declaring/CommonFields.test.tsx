@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { request } from '../../../api/request';
-import { LocalSupport } from './CommonFields';
+import { LocalSupportFields } from './CommonFields';
 import { health, social } from './insurances';
 import { declaration } from './record';
 
@@ -17,7 +17,7 @@ test.each([
   declaration.set({ ...about, so_thang: '6' });
   function Form() {
     useContribution(true);
-    return <LocalSupport />;
+    return <LocalSupportFields />;
   }
   await render(<Form />);
   for (const typed of ['5', '7', '7%']) {

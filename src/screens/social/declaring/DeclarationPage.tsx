@@ -142,7 +142,7 @@ function SummaryStep({ filing, pageProps, badge, onBack, onNext }: StepProps & {
         </Row>
       }
     >
-      <StepHeading step="step_two" t="confirmInfor_bh" badge={badge} />
+      <StepHeading stepLabel="step_two" t="confirmInfor_bh" badge={badge} />
       <Sections of={filing.summary(order)} />
     </Page>
   );

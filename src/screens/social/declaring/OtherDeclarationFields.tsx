@@ -12,7 +12,7 @@ import { declaration } from './record';
 // Fields that only `otherDeclaration` has. The service has no fields for them: they are never sent.
 
 /** Numbers of the paper forms, one array for each line of boxes. */
-const PAPER_FORMS = { social: [['602A', '607', '608']], health: [['606A', '606B', '610', '612'], ['613']] };
+const FORM_NUMBERS = { social: [['602A', '607', '608']], health: [['606A', '606B', '610', '612'], ['613']] };
 /** Paper forms that ask for the kind of household. */
 const WITH_KIND = ['606A', '606B'];
 /** The paper form with an attached document. */
@@ -28,7 +28,7 @@ export function PaperFormChoice({ isSocial }: { isSocial: boolean }) {
       <SectionTitle txt={KIND} />
       <TickBox of={declaration} name="showDK01" t="BHDKKB01" shape="square" />
       <Choices untitled txt={KIND}>
-        {PAPER_FORMS[isSocial ? 'social' : 'health'].map(line => (
+        {FORM_NUMBERS[isSocial ? 'social' : 'health'].map(line => (
           <Row key={line[0]}>
             {line.map(paper => (
               <TickBox

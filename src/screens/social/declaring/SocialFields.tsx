@@ -10,10 +10,10 @@ import { SEVERAL_YEARS_IN_MONTHS, STATE_SUPPORT } from '../options';
 import { MISSED_MONTHS_METHOD } from '../pickLists';
 import {
   PreviousRegistrationDay,
-  LocalSupport,
+  LocalSupportFields,
   Months,
   Plan,
-  Receipt,
+  ReceiptFields,
   forgetLastMonth,
   StateSupportAmount,
   CalculatedField,
@@ -82,7 +82,7 @@ export function SocialFields({ filing }: { filing: FilingKind }) {
             label="Số tháng đóng"
             placeholder="Chọn số tháng đóng"
             require
-            showsRawText
+            showsTextAsIs
             search={false}
             entries={monthsForSeveralYears}
             onChange={forgetLastMonth}
@@ -92,7 +92,7 @@ export function SocialFields({ filing }: { filing: FilingKind }) {
         )}
       </Row>
       {filing.isNew && <PaidPeriod />}
-      <Receipt />
+      <ReceiptFields />
       {!filing.isNew && <PaidPeriod />}
 
       <SectionTitle txt="Thông tin đóng BHXH" />
@@ -117,12 +117,12 @@ export function SocialFields({ filing }: { filing: FilingKind }) {
         label="Tỷ lệ NSNN hỗ trợ"
         placeholder="Nhập tỷ lệ nsnn hỗ trợ"
         require
-        showsRawText
+        showsTextAsIs
         search={false}
         entries={stateSupportRates}
       />
       <StateSupportAmount />
-      <LocalSupport />
+      <LocalSupportFields />
       <Row>
         <CalculatedField
           name="tienLai"

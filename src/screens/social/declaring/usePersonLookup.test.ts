@@ -261,7 +261,7 @@ test('a lookup fills in the right office and unit, even if the service returns t
   await open();
   for (const number of ['0100000001', '0100000008']) {
     await type(number);
-    expect(declaration.get()).toMatchObject({ dataOwner: number, office: '01', unit: 'DL01' });
+    expect(declaration.get()).toMatchObject({ filledInFor: number, office: '01', unit: 'DL01' });
   }
 });
 

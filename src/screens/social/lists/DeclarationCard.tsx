@@ -61,7 +61,7 @@ async function fetchStored(
   return stored ? () => open({ ...stored, pr_key }) : refusal(reply);
 }
 
-const show = (stored: RawRecord) =>
+const showDetails = (stored: RawRecord) =>
   modalController.open<void>(close => (
     <Sheet label="Xem" onClose={close}>
       <Sections first of={details(fromStored(stored))} />
@@ -107,7 +107,7 @@ export const DeclarationCard = memo(function DeclarationCard({ row, onOpen }: De
     <SwipeRow
       cardLabel={row.ho_ten}
       actions={[
-        { icon: 'look', txt: 'Xem', color: 'blue', onPress: () => void onOpen(() => fetchStored(row, show)) },
+        { icon: 'look', txt: 'Xem', color: 'blue', onPress: () => void onOpen(() => fetchStored(row, showDetails)) },
         { icon: 'change', txt: 'Sửa', color: 'amber', onPress: () => void onOpen(() => fetchStored(row, change)) },
         ['0', '1'].includes(row.trang_thai_thanh_toan) && {
           icon: 'remove',

@@ -26,7 +26,7 @@ const list = bhxh_bhytStore.declarations;
 
 const [SOCIAL, HEALTH] = [1, 2];
 interface Filters {
-  number: string;
+  insuranceNumber: string;
   name: string;
   insurance: number | '';
   /** The kind of health insurance. */
@@ -36,7 +36,7 @@ interface Filters {
 }
 const filters = formRecord<Filters>('lists');
 const unfiltered: Partial<Filters> = {
-  number: '',
+  insuranceNumber: '',
   name: '',
   insurance: '',
   healthKind: '',
@@ -46,12 +46,19 @@ const unfiltered: Partial<Filters> = {
 
 /** `onlyInsurance`: the insurance, on pages that list a single insurance. */
 function search(onlyInsurance?: number) {
-  const { number = '', name = '', insurance = '', healthKind = '', plan = '', paymentState = '' } = filters.get();
+  const {
+    insuranceNumber = '',
+    name = '',
+    insurance = '',
+    healthKind = '',
+    plan = '',
+    paymentState = '',
+  } = filters.get();
   ticked.set([]);
   return list.loadAll(period.get(), {
     ma_ctu: insurance === SOCIAL ? 'BHXH' : healthKind,
     trang_thai_thanh_toan: paymentState,
-    ma_so_bhxh: number,
+    ma_so_bhxh: insuranceNumber,
     So_cmt: '',
     ho_ten: name,
     phuong_an: plan,
@@ -72,7 +79,7 @@ function FilterFields({ onlyInsurance }: { onlyInsurance?: number }) {
           of={filters}
           value="insurance"
           label="Loại bảo hiểm"
-          showsRawText
+          showsTextAsIs
           search={false}
           entries={FILTERS.insurance}
           // kind and plan of another insurance would still filter the list, invisibly
@@ -84,7 +91,7 @@ function FilterFields({ onlyInsurance }: { onlyInsurance?: number }) {
           of={filters}
           value="healthKind"
           label="Loại tờ khai"
-          showsRawText
+          showsTextAsIs
           search={false}
           entries={FILTERS.healthKind}
         />
@@ -94,7 +101,7 @@ function FilterFields({ onlyInsurance }: { onlyInsurance?: number }) {
           of={filters}
           value="paymentState"
           label="Trạng thái"
-          showsRawText
+          showsTextAsIs
           search={false}
           entries={FILTERS.paymentState}
         />
@@ -103,7 +110,7 @@ function FilterFields({ onlyInsurance }: { onlyInsurance?: number }) {
             of={filters}
             value="plan"
             label="Phương án"
-            showsRawText
+            showsTextAsIs
             search={false}
             entries={insurance === SOCIAL ? FILTERS.socialPlan : FILTERS.healthPlan}
           />
@@ -190,7 +197,7 @@ function declarationsPage(t: TextKey, onlyInsurance?: number) {
         loadsAtOnce
         filters={filters}
         initialFilters={{ ...unfiltered, ...(onlyInsurance && { insurance: onlyInsurance }) }}
-        name="number"
+        name="insuranceNumber"
         placeholder="Tìm mã số bhxh "
         renderRow={row => <DeclarationCard row={row} onOpen={open} />}
         initialRows={5}

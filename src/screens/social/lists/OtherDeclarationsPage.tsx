@@ -63,7 +63,7 @@ export function OtherDeclarationsPage() {
         value="form"
         label="Loại tờ khai"
         placeholder="Chọn loại tờ khai"
-        showsRawText
+        showsTextAsIs
         entries={forms}
       />
       <ListField

@@ -42,14 +42,14 @@ interface TestActions {
   /** Resets all data to the seed. */
   reset: () => void;
   codeFor: (phone: string) => string | undefined;
-  /** Adds `length` orders to a user's cart and, for a collector, as many declarations. */
-  fillLists: (owner: string, length: number) => void;
+  /** Adds `rowCount` orders to a user's cart and, for a collector, as many declarations. */
+  fillLists: (owner: string, rowCount: number) => void;
   /** Marks a payment request as paid; false if there is none with this code. */
   payRequest: (code: string) => boolean;
 }
 
 /** Lets tests on this machine disturb the services and see what they were sent. */
-export class Tester {
+export class TestControls {
   private log: LogEntry[] = [];
   private disturbances: Disturbance[] = [];
 
@@ -70,7 +70,7 @@ export class Tester {
   }
 
   /**
-   * POST /test with a disturbance, POST /test/reset, POST /test/cart with { owner, length }, POST /test/paid with the
+   * POST /test with a disturbance, POST /test/reset, POST /test/cart with { owner, rowCount }, POST /test/paid with the
    * code of a payment request, GET /test/log (?operation=), GET /test/code?phone=
    */
   addEndpoints(app: FastifyInstance, { reset, codeFor, fillLists, payRequest }: TestActions): void {
@@ -93,8 +93,8 @@ export class Tester {
           return { ok: true };
         });
         test.post<{ Body: string }>('/cart', ({ body }) => {
-          const { owner, length } = JSON.parse(body) as { owner: string; length: number };
-          fillLists(owner, length);
+          const { owner, rowCount } = JSON.parse(body) as { owner: string; rowCount: number };
+          fillLists(owner, rowCount);
           return { ok: true };
         });
         test.post<{ Body: string }>('/paid', ({ body }) => ({ ok: payRequest(body) }));

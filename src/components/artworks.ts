@@ -1,5 +1,5 @@
 // Written by scripts/icons.mjs from assets/art.
-export const drawings = {
+export const artworks = {
   'car-front':
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path fill="#006CB1" d="M8.5 1.5h7a3 3 0 0 1 3 3V8h-13V4.5a3 3 0 0 1 3-3" /><path fill="none" stroke="#006CB1" stroke-width="1.4" stroke-linejoin="round" d="M8.5 1.5h7a3 3 0 0 1 3 3v15a3 3 0 0 1-3 3h-7a3 3 0 0 1-3-3v-15a3 3 0 0 1 3-3M5.5 8h13l-3 3v5.5l3 2h-13l3-2V11z" /></svg>',
   'car-left':

@@ -6,7 +6,7 @@ import { navigate } from '../platform/navigation';
 import { userStore } from './userStore';
 
 /** Signs the user out once they confirm a message. If the company's sign-on page may have a session, ends that, too. */
-export async function signOut(): Promise<void> {
+export async function signOutOnceConfirmed(): Promise<void> {
   await showUntilConfirmed(langStore.translate('msg_thoat_tk'));
   // Without a connection the user is still signed out of the app.
   const page = (await userStore.is_iam.get()) && (await request.url_login_iam('SignOut').catch(() => ''));

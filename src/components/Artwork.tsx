@@ -1,11 +1,11 @@
 import { SvgXml } from 'react-native-svg';
-import { drawings } from './drawings';
-import { type DrawingProps, sizeOf } from './drawingSize';
+import { artworks } from './artworks';
+import { type ArtworkProps, sizeOf } from './artworkSize';
 
-export function Drawing(props: DrawingProps) {
+export function Artwork(props: ArtworkProps) {
   return (
     <SvgXml
-      xml={drawings[props.name]}
+      xml={artworks[props.name]}
       {...sizeOf(props)}
       role="img"
       aria-label={props.label}
