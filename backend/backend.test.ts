@@ -126,7 +126,7 @@ for (const [product, premium] of Object.entries(premiums) as [Product, number][]
     assert.ok(valid.ListData.some(row => row.pr_key === key));
   });
 
-test('the photo of a signed proposal can be downloaded from the path in its order', async () => {
+test('a stored house order contains the download path of its signed proposal', async () => {
   const body = { ...sampleOrder('house', saleTo('0900123456')), file_GYC: 'a photo' };
   const { Pr_key } = await call('taoDonBHTaiSan', body);
   const { Data } = await call('getChiTietTAISAN', { pr_key: Pr_key });
@@ -134,7 +134,7 @@ test('the photo of a signed proposal can be downloaded from the path in its orde
   assert.equal((await call('DownLoadFile', { FilePath: '/GYC/1001.jpg' })).Status, '01');
 });
 
-test('a contract outside the user’s list opens with its serial number, and can be added and removed', async () => {
+test('a contract can be opened with its serial number, added to the user’s list and removed from it', async () => {
   const plate = { bien_ksoat: '30F99999', so_seri: '', so_donbh: '', ngay_cuoi: '', ma_sp: '050101,050201' };
   const [found] = (await call('Tracuu_Don', plate)).ListData;
   const named = { pr_key: String(found!.pr_key), so_seri: String(found!.so_ac) };
@@ -151,14 +151,18 @@ test('a contract outside the user’s list opens with its serial number, and can
   assert.equal(await isListed(), false);
 });
 
-test('the seed has the expected number of vehicle contracts, and valid contracts on people can be opened', async () => {
-  const list = async (check_status: number, type: string) =>
-    (await call('Get_List_QLHD', { check_status, type })).ListData;
-  assert.equal((await list(1, 'XCG')).length, 34);
-  for (const card of await list(2, 'CNG'))
-    assert.equal((await call('Get_ChiTiet_QLHD_CNG', { pr_key: card.pr_key })).Status, '00');
+const validContracts = async (type: string) => (await call('Get_List_QLHD', { check_status: 1, type })).ListData;
+
+test('the seed has the expected number of vehicle contracts', async () => {
+  assert.equal((await validContracts('XCG')).length, 34);
   await signIn('0900456789');
-  assert.equal((await list(1, 'XCG')).length, 1000);
+  assert.equal((await validContracts('XCG')).length, 1000);
+});
+
+test('every valid contract that insures people can be opened', async () => {
+  const contracts = await validContracts('CNG');
+  assert.ok(contracts.length);
+  for (const { pr_key } of contracts) assert.equal((await call('Get_ChiTiet_QLHD_CNG', { pr_key })).Status, '00');
 });
 
 test('one upload can add some photos of a car and delete others', async () => {

@@ -77,7 +77,7 @@ const kindsByPurpose: Record<string, [seats: number, vi: string, en: string]> = 
 };
 
 export const carOperations: Operations = {
-  /** How many seats and how much load a vehicle can have, depending on its use. */
+  /** How many seats and how much load a vehicle can have. */
   'ManagerApplication/Get_InitAuto': (asked: Body) => {
     const [, ...use] = uses.find(([flag]) => isTrue(asked[flag])) ?? [];
     const [den_so_cho, ten_loaixe, ten_loaixe_eng] = use.length ? use : (kindsByPurpose[text(asked.mucdich)] ?? []);

@@ -54,7 +54,7 @@ const illness: Body = {
   ds_quyenloi: '1,3',
 };
 
-test('a saved claim can be sent later under its key with other documents', async () => {
+test('a saved claim keeps its key when it is sent later with other documents', async () => {
   const list = async (da_gui: boolean) =>
     (await ask('QuanLyHoSoKB', { ma_user: CUSTOMER, da_gui: String(da_gui) })).ListData.map(({ pr_key }) => pr_key);
   const stored = async (pr_key_ctu: string) => (await ask('Get_ChiTiet_KBBT', { pr_key_ctu })).Data_Detail;
@@ -126,7 +126,7 @@ test('additional documents are uploaded under a key of their own and added to th
   );
 });
 
-test('the seed has each kind of contract on people that allows claims, with its insured people', async () => {
+test('the seed has a contract with an insured person for every personal insurance that allows claims', async () => {
   const found = await contracts();
   assert.ok(found.length >= 16);
   for (const kind of ['CSSK', 'TNCG', 'TNCNAPP', 'SKNVVHND', 'TDCN', 'DLTN', 'DLQT']) {
@@ -149,7 +149,7 @@ const photo = (file_size: string, more: object = {}) =>
     ...more,
   });
 
-test('a claim that staff open for its owner can be completed by the owner, and is listed for both', async () => {
+test('a car claim that staff open for a customer is listed for both, and the customer can complete it', async () => {
   await signIn('BINH');
   const plate = { bien_ksoat: '30A12345', so_seri: '', so_donbh: '', ngay_cuoi: '', ma_sp: '050104' };
   const [policy] = (await ask('Tracuu_Don', plate)).ListData;

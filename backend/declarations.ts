@@ -66,7 +66,7 @@ function faultIn(body: Reply): string | undefined {
   return wrong && `${wrong[0]} phải là ${wrong[1]}, không phải ${JSON.stringify(body[wrong[0]])}.`;
 }
 
-/** A missing day is sent as its pattern, such as "DD/MM/YYYY", but stored as an empty text. */
+/** Some missing days are sent as their pattern, such as "DD/MM/YYYY", but stored as empty texts. */
 const withoutDatePattern = (value: unknown): unknown => (/^[DMY/]+$/.test(text(value)) ? '' : value);
 
 const stored = (body: Reply): Reply => ({

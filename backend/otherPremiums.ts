@@ -64,7 +64,7 @@ export function foreignTripPremium(trip: Body): PremiumOrFault {
   if (!base) return `Chương trình bảo hiểm "${programme}" không tồn tại.`;
   if (!Number.isInteger(people) || people < 1) return 'Số người du lịch không hợp lệ.';
   if (trip.goi_bh !== 'GD') return Math.round(base * factor * people);
-  // children of a family cost half the premium
+  // in a family, children under 18 cost half the premium
   const childrenUnder18 = Number(trip.con_duoi18) || 0;
   if (childrenUnder18 >= people) return 'Gia đình phải có ít nhất một người lớn.';
   return Math.round(base * factor * (people - childrenUnder18 / 2));

@@ -20,7 +20,7 @@ interface Search {
   ngay_cuoi: string;
 }
 
-/** The paid orders for vehicles that match every given field; none if only `ngay_cuoi` is given. */
+/** The paid orders for vehicles that match every given field; none without a number or plate. */
 function findVehiclePolicies({ so_donbh, so_seri, bien_ksoat, ngay_cuoi }: Search, { orders }: State): Order[] {
   if (!so_donbh && !so_seri && !bien_ksoat) return [];
   return [...orders.values()].filter(
@@ -34,7 +34,7 @@ function findVehiclePolicies({ so_donbh, so_seri, bien_ksoat, ngay_cuoi }: Searc
   );
 }
 
-/** A policy, with all fields that prefill a claim on it. */
+/** A policy, with the fields that prefill a claim on it. */
 export function policyRow(order: Order): Reply {
   const { vi, en } = products[order.product];
   const vehicle = returnedOrder(order);

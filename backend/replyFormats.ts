@@ -83,7 +83,7 @@ interface ReplyFormat {
   flags?: 'True' | 1;
   /** Days are followed by a time, in one of these ways. */
   days?: '05/03/2026 00:00:00' | '2026-03-05T00:00:00';
-  /** 'text' applies to all numbers, 'number' to texts that are whole numbers, such as amounts and codes. */
+  /** 'text' applies to numbers, 'number' to texts such as "1500000" or "906". */
   numbers?: 'text' | 'number';
   emptyTexts?: null;
 }

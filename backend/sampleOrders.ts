@@ -170,7 +170,7 @@ const household = (sale: Sale, house: number, contents: number, ma_chuongtrinh =
   muc_khautru: 500_000,
 });
 
-/** What the app sends for an order of each product, without the fields of `salesFields`. */
+/** The main fields of an order for each product; `sampleOrder` adds the others. */
 const samples: Record<Product, (sale: Sale) => Body> = {
   motorbike,
   carLiability: sale => car(sale, { LoaiSP: 'AUTO3PAR', ThamGiaTNDSBB: true, PhiBHTNDSBB: '480700' }),
@@ -316,7 +316,7 @@ const samples: Record<Product, (sale: Sale) => Body> = {
   },
 };
 
-/** The unit, officer, customer and other codes of a sale, under all the names that the services have for them. */
+/** The unit, officer, customer and other codes of a sale, under the different names that products have for them. */
 function salesFields({ unit, placedBy, province }: Sale): Body {
   const officer = unitOf(unit)?.officers[0]?.[0];
   const customer = retailCustomer(unit);

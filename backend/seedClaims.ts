@@ -88,7 +88,7 @@ function claimForPerson(call: Call, { cardOrContract, daysAgo, cause, sum, more 
   });
 }
 
-/** Declares a claim on a vehicle. Without photos it is a claim that staff open for `owner`, a phone number. */
+/** Declares a claim on a vehicle for `owner`, a phone number. Without photos it isn't signed either. */
 function claimForVehicle(call: Call, policy: Order, owner: string, more: Body, photos: object[]): void {
   const row = policyRow(policy);
   const { ma_user, ten_user } = call.user.record;

@@ -45,7 +45,7 @@ const causesIn = ({ Data_NguyenNhan }: Body): Cause[] =>
 
 const isStaffDamageClaim = (body: Body, { staff }: Account): boolean => staff && body.loaihinh_bh === '050104';
 
-/** Why a claim is refused. Nearly all fields may be empty. */
+/** Why a claim is refused. Most fields may be empty. */
 function faultIn(body: Body, known: VehicleClaim | undefined, call: Call): string | undefined {
   const { ma_user } = call.user.record;
   const value = (name: string): string => text(body[name]);
@@ -164,7 +164,7 @@ export const vehicleClaimOperations: Operations = {
         ...(body.loaihinh_bh !== '050104' && { so_ac: body.so_seri, so_seri: '' }),
         dia_chi: body.dia_chi_kh,
         don_vi: body.ten_donvi,
-        // a claim gets this number once it has photos or a signature
+        // only claims with photos or a signature have this number
         so_hsgd: files.length ? `GD${String(key).padStart(6, '0')}` : '',
         Data_Detail: files,
         Data_NguyenNhan: causes,

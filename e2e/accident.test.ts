@@ -21,7 +21,7 @@ async function fillPeople(app: App, ...names: string[]) {
   }
 }
 
-journey('a customer cannot insure people who are too old, and a lost response causes no second order', async app => {
+journey('an accident order accepts nobody over 70, and is stored only once if a response was lost', async app => {
   await app.signIn('0900123456');
   await openForm(app, '50 triệu');
   await fillPeople(app, 'Lê Minh Anh', 'Lê Văn Cả');

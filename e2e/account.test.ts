@@ -273,7 +273,7 @@ journey(
     await app.press('Cài đặt tài khoản');
     await app.page.getByRole('button', { name: 'Cập nhật' }).click();
     await app.see('Phiên bản:');
-    // The cart's tab is now where the button was, under the pointer.
+    // A tab is now where the button was, under the pointer.
     await app.page.mouse.down({ clickCount: 2 });
     await app.page.mouse.up({ clickCount: 2 });
     await app.page.waitForTimeout(300);

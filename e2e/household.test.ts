@@ -18,7 +18,7 @@ async function fillIn(app: App) {
   await pick(app, { 'Phương thức thanh toán': 'Thanh toán ngay' });
 }
 
-journey('the premium is that of the last chosen package, and storing the order again changes nothing', async app => {
+journey('an order has the premium of the last chosen package, and storing it again changes nothing', async app => {
   await app.signIn('BINH');
   await app.press('An toàn hộ gia đình');
   await fillIn(app);

@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 import type { App } from './journey.ts';
 
-// Steps for the orders of all products.
+// Steps that journeys of several products share.
 
 export async function fill(app: App, fields: Record<string, string>) {
   for (const [label, text] of Object.entries(fields)) await app.fill(label, text);

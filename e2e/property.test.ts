@@ -14,14 +14,14 @@ async function insureHouse(app: App) {
   await app.see('2.200.000 VNĐ');
 }
 
-journey('the list of banks loads when opened, even if the default seller of the province failed to load', async app => {
+journey('opening the list of banks retries a failed request for the seller whose banks it shows', async app => {
   await app.signIn('0900123456');
   await app.disturb({ operation: 'Get_ValueDefault_User', break: true });
   await insureHouse(app);
   await pick(app, { 'Ngân hàng': 'Lúa Vàng' });
 });
 
-journey('a customer insures a house and pays for one order, although the first response was lost', async app => {
+journey('a house order is stored only once if the first response was lost, and can be paid for', async app => {
   await app.signIn('0900123456');
   // without this response the app doesn't know which unit's banks to offer
   await app.disturb({ operation: 'Get_ValueDefault_User', break: true });

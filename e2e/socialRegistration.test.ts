@@ -87,7 +87,7 @@ journey(
   },
 );
 
-journey('a person with an insurance number is registered with the household on record', async app => {
+journey('the insurance number fills in the household of a registration, and another number clears it', async app => {
   await app.signIn('LAN'); // unlike MAI, she doesn't choose an office and a unit
   await register(app, 'Bảo hiểm xã hội');
   await app.fill('Mã số BHXH', '0100000002');
@@ -115,7 +115,7 @@ journey('a person with an insurance number is registered with the household on r
 });
 
 journey(
-  'the form for other declarations opens at its own URL, and can be sent',
+  'the form for "other declarations" opens at its own URL, and can be sent',
   async app => {
     await app.press('Cán bộ / Đại lý', 'checkbox');
     await app.fill('Tài khoản', 'MAI');

@@ -23,7 +23,7 @@ export function tryRun(command, { env = {}, quiet = false } = {}) {
   });
 }
 
-/** Installs the project's packages if any is missing or outdated, except optional ones. */
+/** Installs the project's packages if any is missing or outdated. Optional ones may be missing. */
 export async function install() {
   const packagesIn = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
   const installed = packagesIn('node_modules/.package-lock.json');

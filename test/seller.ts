@@ -21,7 +21,7 @@ const sale = {
   pt_thanh_toan: '1',
 };
 
-/** Makes drafts of `order` by this seller; each test passes the fields that it changes. */
+/** Makes drafts of `order` by `seller`; each test passes the fields that it changes. */
 export const soldBySeller =
   <T extends object>(order: Partial<T>) =>
   (more: Partial<T> = {}): Draft<T> => ({ user: seller, isManager: true, order: { ...sale, ...order, ...more } });

@@ -16,8 +16,9 @@ import { argumentsOf, buildBody } from './write';
 type Operations = typeof operations;
 export type OperationName = keyof Operations;
 /**
- * `undefined` if the operation needs a signed-in user and there is none, if the reply lacks the field to `pick`, or if
- * the service has no data for the request. Only in the last case, and not with `quietly`, has the user seen a message.
+ * `undefined` means that the operation needs a signed-in user and there is none, that the reply lacks the field to
+ * `pick`, or that the service has no data for the request. Only in the last case, and not with `quietly`, has the user
+ * seen a message.
  */
 export type ReplyTo<M extends OperationName> = (M extends keyof Replies ? Replies[M] : Reply) | undefined;
 

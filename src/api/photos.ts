@@ -6,10 +6,10 @@ let lastFileNumber = 0;
 
 /**
  * Records of new photos for the services, by purpose: `photoRecord.inspection(photo, position, '001')`. `file_size`
- * holds the picture itself, in base64; `pr_key` is 0 until the photo is stored.
+ * holds the picture itself, in base64; `pr_key: 0` marks a new photo.
  */
 export const photoRecord = {
-  /** `ma_hmuc` is the code of the damaged part or the document. */
+  /** `ma_hmuc` is the code of what the photo shows. */
   vehicleClaim: ({ base64, width, height }: Photo, position?: Position, ma_hmuc = '') => ({
     is_delete: false,
     pr_key: 0,
@@ -46,7 +46,7 @@ export const photoRecord = {
     file_extension: '.jpg',
     file_size: base64,
   }),
-  /** A car before its insurance starts; `hang_muc` is the code of the side or document shown. */
+  /** A photo of a car or its documents before the insurance starts; `hang_muc` is the code of what it shows. */
   inspection: ({ base64 }: Photo, { latitude, longitude }: Position, hang_muc: string) => ({
     vi_do_chup: latitude,
     kinh_do_chup: longitude,

@@ -32,11 +32,11 @@ export const uploaded = (reply: Reply | undefined): boolean =>
  * there 1 means success.
  */
 export const socialOk = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
-/** Functions that send something resolve to the message of a refusal; `undefined` means success. */
+/** The message of a refusal. Functions that may resolve to it resolve to `undefined` on success. */
 export type RefusalMessage = string;
 /**
  * The message after a refusal: the service's own, or `otherwise` if it has none. Without a reply the text is empty,
- * since the user has already seen the message.
+ * since `request` itself shows the message for "no data".
  */
 export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomError'): RefusalMessage =>
   reply ? asText(reply.Message) || asText(reply.message) || langStore.translate(otherwise) : '';

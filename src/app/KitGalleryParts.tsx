@@ -132,7 +132,7 @@ export const Lists = () => (
   </View>
 );
 
-/** The components of a contract's sheet. */
+/** Collapsible sections, links, notes, HTML texts and a signature. */
 export function Details() {
   const [signature, setSignature] = useState<string>();
   return (

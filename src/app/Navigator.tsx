@@ -27,7 +27,7 @@ const sheet: StackNavigationOptions = {
   animation: 'none', // a `Sheet` animates itself
   cardStyle: { backgroundColor: 'transparent' },
 };
-/** No animation: the main stack is rendered behind the logo, where an invisible animated page would take taps. */
+/** No animation: the main stack is already rendered behind the logo. */
 const noAnimation: StackNavigationOptions = { animation: 'none' };
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 

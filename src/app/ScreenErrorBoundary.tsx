@@ -16,7 +16,7 @@ interface Props {
   name: PageName;
   /** The screen is a sheet, which has no background: while it loads, the page below is dimmed. */
   isSheet?: boolean;
-  /** The screen is a tab, which can't be left by going back: the button below the error retries instead. */
+  /** The screen is a tab: the button below the error retries instead of going back. */
   isTab?: boolean;
   children: ReactNode;
 }
@@ -27,7 +27,7 @@ interface State {
   fault?: TextKey;
 }
 
-/** Wraps each screen: waits for its code. If the screen fails to load or render, shows the error with a way out. */
+/** Wraps each screen: waits for its code, and shows an error if the screen fails to load or render. */
 export class ScreenErrorBoundary extends Component<Props, State> {
   override state: State = { isBroken: false };
 

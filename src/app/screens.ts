@@ -10,7 +10,7 @@ const choice = async () => (await import('./ChoicePage')).ChoicePage;
 
 /**
  * The component of each route, which gets the route's parameters as props. Except for the sign-in page, its code is
- * fetched when the route is first opened or prefetched.
+ * loaded when the route is first opened or prefetched.
  */
 export const screens: { [N in PageName]: Load<ParamsOf<N>> } = {
   [Screens.LOGIN]: async () => LoginPage,

@@ -11,9 +11,9 @@ import { colors, shadows, space } from './theme';
 type FilterBarProps<T extends object> = TextFieldProps<T> & {
   /** Further filters, opened by the filter icon. */
   children?: ReactNode;
-  /** Shows the fields from the start, unless large text would leave no room for the list. */
+  /** Shows the further filters from the start, unless large text would leave no room for the list. */
   startsOpen?: boolean;
-  /** The label of the button below the fields. */
+  /** The label of the button below the further filters. */
   searchButtonLabel?: string;
   onSearch?: () => void;
 };

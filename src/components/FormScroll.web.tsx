@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 
-/** Browsers scroll the focused field into view. A view without controls is focusable itself, so that keys scroll it. */
+/** Browsers scroll the focused field into view. Long content without controls is focusable, so that keys scroll it. */
 export function FormScroll(props: ScrollViewProps) {
   const scroll = useRef<ScrollViewInstance>(null);
   const [isFocusable, setIsFocusable] = useState(false);

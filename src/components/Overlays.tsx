@@ -14,7 +14,7 @@ import { animate } from './motion';
 import { OverlayErrorBoundary } from './OverlayErrorBoundary';
 import { colors, radius, shadows, space, times } from './theme';
 
-/** Rendered after the navigator, so that they are above every page. */
+/** Must be rendered after the navigator, to be above every page. */
 export const Overlays = () => (
   <>
     <OverlayHost />

@@ -11,7 +11,7 @@ import { colors, radius, shadows, space, times } from './theme';
 interface PageProps extends HeaderBarProps {
   /** Replaces the `HeaderBar`. */
   header?: ReactNode;
-  /** Called by the header's arrow instead of `onBack`, to discard the input; the device's Back (`onBack`) keeps it. */
+  /** Called by the header's arrow instead of `onBack`, to discard the input, which the device's Back may keep. */
   onArrow?: () => void;
   /** The current step of a flow, shown in a `StepIndicator` above the content. */
   step?: number;

@@ -19,7 +19,7 @@ interface PhotoFieldProps {
   t?: TextKey;
   label?: string;
   /**
-   * Receives the photo, with the position if the field is `needsPosition`. The loading overlay stays until this
+   * Receives the photo, with the position if `needsPosition` is set. The loading overlay stays until this
    * resolves, and errors that it throws are shown.
    */
   onPick: (photo: Photo, position?: Position) => unknown;

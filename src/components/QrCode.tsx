@@ -17,8 +17,8 @@ interface QrCodeProps {
 
 /**
  * A QR code with a logo in the middle; nothing for an empty text, and only the logo if the text is too long to encode.
- * Scanners need a white border. It is part of the code, since browsers may darken the page around it, and overlaps the
- * code's surroundings.
+ * The white border that scanners need is part of the code, since browsers may darken the page around it. It takes no
+ * space in the layout.
  */
 export const QrCode = ({ code, side, logo }: QrCodeProps) =>
   code !== '' && (

@@ -7,7 +7,7 @@ import { space } from './theme';
 
 const side = ofWidth(0.528);
 
-/** Without a code, the sheet stays empty. */
+/** If `code` is empty, the sheet only has its close button. */
 export const QrSheet = ({ code, onClose }: { code: string; onClose: () => void }) => (
   <Sheet label="QR" lightBackdrop onClose={onClose} footer={<ButtonBase type="primary" t="close" onPress={onClose} />}>
     <View style={styles.card}>

@@ -16,7 +16,6 @@ interface ReadOnlyFieldProps extends LabelProps {
   labelAbove?: boolean;
 }
 
-/** A read-only value: it is derived from others, or changed elsewhere. */
 export function ReadOnlyField({ value, placeholder, unit, icon, labelAbove, ...label }: ReadOnlyFieldProps) {
   const name = useLabel(label);
   return (

@@ -9,7 +9,7 @@ export interface Section {
   /** A title that is Vietnamese in both languages. */
   txt?: string;
   icon?: IconName;
-  /** A colon after each label. */
+  /** Adds colons to the labels. */
   labelColons?: boolean;
   /** False rows are left out. */
   rows: readonly (KeyValue | false)[];

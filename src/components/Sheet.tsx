@@ -119,7 +119,6 @@ const styles = StyleSheet.create({
   /** An undismissable sheet has no handle above its title. */
   first: { marginTop: space.side },
   words: { flex: 1 },
-  /** Little padding, since the content mostly starts with a title that has its own margin. */
   titled: { paddingTop: space.tight },
   footer: {
     gap: space.row,

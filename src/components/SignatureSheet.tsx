@@ -121,7 +121,7 @@ function Picture({ strokes, onReady }: { strokes: readonly Stroke[]; onReady: (d
   const drawing = useRef<Svg>(null);
   const { x, y, width, height } = boundsOf(strokes);
   useEffect(() => {
-    // the signature is printed larger than on the screen
+    // twice the size on the screen, so that it stays sharp in print
     const size = { width: 2 * width, height: 2 * height };
     drawing.current?.toDataURL(base64 => onReady(`data:image/png;base64,${base64.replace(/\s/g, '')}`), size);
   }, [width, height, onReady]);

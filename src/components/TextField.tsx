@@ -26,7 +26,7 @@ interface OwnProps extends LabelProps {
   placeholder?: string | true;
   /** The error message below the field. */
   error?: string;
-  /** At the right end. Without a label, it shows what the field is for, even when typed text hides the placeholder. */
+  /** At the right end. Without a label, it shows what the field is for. */
   icon?: IconName;
   /** In front of the typed text. */
   left?: ReactNode;
@@ -146,7 +146,7 @@ export function PasswordField<T extends object>({ icon, ...props }: TextFieldPro
   );
 }
 
-/** At the right end of a field: a small button, or the unit of what is typed. */
+/** A small button; without `onPress` only its text, such as a unit. */
 export function Pill({ t, txt, onPress, busy }: { t?: TextKey; txt?: string; onPress?: () => void; busy?: boolean }) {
   if (!onPress) return <BaseText t={t} txt={txt} type="field" color={colors.grey} />;
   return (

@@ -14,7 +14,7 @@ export interface SectionTitleProps {
   require?: boolean;
 }
 
-/** The heading of a section, with a gap above it unless it is the first element on its page. */
+/** The heading of a section; `first` removes the gap above it. */
 export function SectionTitle({ first, icon, t, txt, require }: SectionTitleProps) {
   const words = useLabel({ t, label: txt });
   return (
@@ -102,7 +102,7 @@ export function Reminder({ t, txt, children }: { t?: TextKey; txt?: string; chil
   );
 }
 
-/** The name of the list that a page shows. */
+/** The heading of a page with lists. */
 export const ListTitle = ({ t, icon }: { t: TextKey; icon: IconName }) => (
   <View role="heading" aria-level={2} style={styles.list}>
     <Icon name={icon} size={18} color={colors.white} />

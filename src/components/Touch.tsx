@@ -18,7 +18,7 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'children'> {
   ref?: Ref<ViewInstance>;
 }
 
-/** Base of nearly everything pressable: dims while pressed. By default, taps beside it count, too: most are small. */
+/** Base of nearly everything pressable: dims while pressed. By default, taps just beside it count, too. */
 export function Touch({ style, children, disabled, ...rest }: TouchProps) {
   const onWhite = use(OnWhite);
   return (
@@ -42,7 +42,7 @@ export function Touch({ style, children, disabled, ...rest }: TouchProps) {
 }
 
 const isWeb = Platform.OS === 'web';
-/** Lets the space key press checkboxes and tabs, too. By default it presses only buttons. */
+/** Lets the space key press other controls, such as checkboxes and tabs. By default it presses only buttons. */
 const pressOnSpace = {
   onKeyDownCapture: (event: KeyboardEvent<HTMLElement>) => {
     if (event.key !== ' ') return;

@@ -20,14 +20,14 @@ export interface WebPageProps {
   onCrossOrigin?: () => void;
   /**
    * Called when `onPage` may have missed pages: in a browser for each cross-origin page after the first page, on a
-   * phone after the system has killed the page.
+   * phone after the page's process has ended.
    */
   onMissedPages?: () => void;
   /** Called when a page failed to load; browsers don't report it. */
   onFailure?: () => void;
 }
 
-/** Runs in the page. Reports changes of its URL or title without a page load, since the web view doesn't. */
+/** Runs in the page. Reports when its URL or title changes without a page load. */
 const reportChanges = `(function () {
   if (window.tellsPage) return;
   window.tellsPage = true;
@@ -43,7 +43,7 @@ const reportChanges = `(function () {
 export function WebPage({ url, onPage, onMissedPages, onFailure }: WebPageProps) {
   const view = useRef<WebView<object>>(null);
   const [reloads, setReloads] = useState(0);
-  /** Reloads the page when the system has killed its process to free memory: the view would stay blank. */
+  /** Reloads the page after its process has ended, perhaps to free memory: the view would stay blank. */
   const revive = () => {
     setReloads(reloads + 1);
     onMissedPages?.();

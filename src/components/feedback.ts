@@ -15,7 +15,7 @@ interface AskOptions {
   title?: string;
   yes?: TextKey;
   no?: TextKey;
-  /** The button `yes` deletes or discards something. */
+  /** The button `yes` deletes, cancels or discards something. */
   danger?: boolean;
   dismissable?: boolean;
 }

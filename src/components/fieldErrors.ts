@@ -13,7 +13,7 @@ interface FieldError {
 
 /** The first invalid field, which is scrolled to and focused. */
 export const firstFieldError = observable<FieldError | undefined>(undefined);
-/** The other invalid fields. */
+/** The other errors; one of them may be about the first field, too. */
 const otherFieldErrors = observable<readonly FieldError[]>([]);
 
 const valueAt = (record: object, path: string): unknown =>

@@ -9,7 +9,7 @@ export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: bool
   }, [ref, isOpen]);
 }
 
-/** Does nothing on phones: only in browsers does the Enter key press the focused control. */
+/** Does nothing on phones. In browsers it focuses a control, so that Enter presses it. */
 export const focusOn = (_view: unknown): void => {};
 
 /** Focuses the next text field, for the keyboard's "next" key. */

@@ -14,12 +14,12 @@ function startIn(width: number, height: number, fontScale = 1) {
 }
 
 test.each([
-  ['a phone', 412, 915, 412],
-  ['a phone that starts the app in landscape', 915, 412, 412],
-  ['a tablet', 800, 1280, 480],
-  ['a tablet in landscape', 1280, 800, 480],
-  ['a very small phone', 320, 568, 360],
-])('sizes on %s are based on a width from 360 to 480', (_, width, height, expected) => {
+  ['a phone', 412, 412, 915],
+  ['a phone that starts the app in landscape', 412, 915, 412],
+  ['a tablet', 480, 800, 1280],
+  ['a tablet in landscape', 480, 1280, 800],
+  ['a very small phone', 360, 320, 568],
+])('sizes on %s are based on a width of %d', (_, expected, width, height) => {
   expect(startIn(width, height).ofWidth(1)).toBe(expected);
 });
 

@@ -11,7 +11,6 @@ interface WindowSize {
 /** In a browser, the window's width; in the native app its shorter side, so that landscape changes nothing. */
 const widthOf = ({ width, height }: WindowSize) => (Platform.OS === 'web' ? width : Math.min(width, height));
 export const isLarge = (window: WindowSize): boolean => widthOf(window) > phone.width;
-/** Whether the window is that of a phone in landscape. In a large window the app is always in portrait. */
 export const isPhoneLandscape = ({ width, height }: WindowSize): boolean => width > height && height < phone.width;
 
 const window = Dimensions.get('window');
@@ -36,7 +35,7 @@ const fontScale =
 const fontScaleUpTo = (largest: number) => Math.max(1, Math.min(fontScale, largest));
 /** The scale of body text, fields and lists, and of elements that must fit them. */
 export const textScale = fontScaleUpTo(2);
-/** The scale of titles, tabs and buttons, which have little room and are large anyway. */
+/** The scale of titles, tabs and buttons, which have little room. */
 export const titleScale = fontScaleUpTo(1.3);
 
 /** Whether text is so large for the window that elements usually side by side must be stacked. */

@@ -2,7 +2,7 @@ import type { TextKey } from '../i18n/tables';
 import { lookup } from '../utils/lookup';
 import { removeAccents } from '../utils/text';
 
-// Labels for the services' codes: text keys, or texts that are the same in both languages.
+// Labels for the services' codes and states: text keys, or texts that are the same in both languages.
 
 type Keys = readonly (readonly [string, TextKey])[];
 
@@ -11,7 +11,7 @@ const cartStates = lookup([
   ['duyet', 'approve'],
   ['huy', 'cancle'],
 ] as const satisfies Keys);
-/** The label for the state of an order in the cart; undefined for other states, shown by the service's own name. */
+/** The label for an order's state in the cart; undefined for unknown states, which the cart shows as they are. */
 export const cartState = (ten_trang_thai: string): TextKey | undefined =>
   cartStates(removeAccents(ten_trang_thai).toLowerCase());
 

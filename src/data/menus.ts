@@ -168,8 +168,8 @@ export const NETWORK_TILES: readonly Tile[] = [
 const FILLER: Tile = { title: 'product', icon: 'more' };
 
 /**
- * Fills a shortened list of tiles with placeholders, up to a row of four for every two tiles. The home page shows only
- * the first two or three rows.
+ * Fills a shortened list of tiles with placeholders, up to four places for every two tiles. The home page shows only
+ * the first 8 or 12.
  */
 export function withFillers(tiles: readonly Tile[]): readonly Tile[] {
   if (tiles.length >= PRODUCT_TILES.length) return tiles;

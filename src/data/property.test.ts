@@ -8,7 +8,7 @@ const [frame, contents, liability] = houseItems('') as [
 ];
 const on = { isChecked: true };
 
-test('ticked items with a sum are sent in an order, and restored from it', () => {
+test('an order contains only the insured items that are ticked and have a sum, and restores them', () => {
   const typed = [
     { ...frame, ...on, so_tien: '1.500.000', ty_le: '0,095' },
     { ...contents, ...on, so_tien: '300000000', ty_le: '0.1' },
@@ -29,7 +29,7 @@ test('ticked items with a sum are sent in an order, and restored from it', () =>
   ).toEqual([]);
 });
 
-test('an item without a sum in a stored order keeps its default rate', () => {
+test('an insured item that has no sum in a stored order keeps its default rate', () => {
   const [first, second] = fromOrderItems(houseItems('906'), [
     { select_Danhsach_hangmuc: '020121', sotien_bh: '1500000.00', tylephi_bh: 0.2 },
     { select_Danhsach_hangmuc: '020122', sotien_bh: 0, tylephi_bh: '' },
@@ -40,14 +40,14 @@ test('an item without a sum in a stored order keeps its default rate', () => {
 });
 
 const isLow = (tylephi_bh: string) => hasLowRate({ select_Danhsach_hangmuc: '', sotien_bh: 1, tylephi_bh });
-test.each(['0.0949', '', '0.1.5'])('a rate of "%s" is too low', rate => {
+test.each(['0.0949', '', '0.1.5'])('a premium rate of "%s" counts as too low', rate => {
   expect(isLow(rate)).toBe(true);
 });
-test.each(['0.095', '1'])('a rate of "%s" is high enough', rate => {
+test.each(['0.095', '1'])('a premium rate of "%s" is high enough', rate => {
   expect(isLow(rate)).toBe(false);
 });
 
-test('items of a programme contain the code of the programme', () => {
+test('insured items contain the code of their programme, if it has one', () => {
   expect(programmeItems(SAFETY_PROGRAMMES[1])).toEqual([
     { select_Danhsach_hangmuc: '020112', sotien_bh: 100_000_000, tylephi_bh: 0, ma_chuongtrinh: 'C2' },
     { select_Danhsach_hangmuc: '020111', sotien_bh: 50_000_000, tylephi_bh: 0, ma_chuongtrinh: 'C2' },
@@ -56,6 +56,6 @@ test('items of a programme contain the code of the programme', () => {
   expect(programmeItems(undefined)).toEqual([]);
 });
 
-test('the rate of an unlisted business is the highest', () => {
+test('an unknown kind of business has the highest rate for fire insurance', () => {
   expect(['410401', '410409', '', '999999'].map(fireRate)).toEqual([0.3, 0.2, 0.4, 0.4]);
 });

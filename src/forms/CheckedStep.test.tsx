@@ -37,7 +37,7 @@ async function open(confirms?: (confirm: Confirm, days: number) => Promise<boole
   return { trip, onNext, answer: () => act(async () => answers.shift()?.()) };
 }
 
-test('Next checks and waits again if the form changes while it waits', async () => {
+test('Next loads its data again if the form changes during loading', async () => {
   const { trip, onNext, answer } = await open();
   trip.merge({ province: 'HCM' });
   await answer();
@@ -48,7 +48,7 @@ test('Next checks and waits again if the form changes while it waits', async () 
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-test('Next waits again even if a change was undone while it waited', async () => {
+test('Next loads its data again even if a change during loading was undone', async () => {
   const { trip, onNext, answer } = await open();
   await answer();
   trip.merge({ province: 'HCM' });
@@ -59,7 +59,7 @@ test('Next waits again even if a change was undone while it waited', async () =>
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-test('Next stops and shows the fault if the user breaks a rule while it waits', async () => {
+test('Next stops and shows the fault if the user breaks a rule during loading', async () => {
   const { trip, onNext, answer } = await open();
   trip.merge({ days: 11 });
   await answer();

@@ -22,8 +22,8 @@ interface PeopleSheetProps<T extends WithPeople> {
 }
 
 /**
- * A card for each insured person. The rules are checked when the user finishes the list; what was typed stays, however
- * the sheet is closed.
+ * A card for each insured person. The rules are checked when the user finishes the list; what was typed stays even if
+ * the user cancels.
  */
 export function PeopleSheet<T extends WithPeople>({ of, form, onClose }: PeopleSheetProps<T>) {
   const order: RecordValue<WithPeople> = of;
@@ -59,7 +59,7 @@ export function PeopleSheet<T extends WithPeople>({ of, form, onClose }: PeopleS
   );
 }
 
-/** The index of the card with the field that has to be corrected. */
+/** The index of the card with the first invalid field. */
 const usePersonWithError = () => {
   const at = /^people\.(\d+)\./.exec(useValue(firstFieldError)?.path ?? '')?.[1];
   return at === undefined ? undefined : Number(at);

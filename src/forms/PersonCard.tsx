@@ -33,7 +33,7 @@ interface PersonCardProps {
   of: RecordValue<WithPeople>;
   at: number;
   form: FieldOptions;
-  /** Whether the sheet is still open: a card that scrolls out of sight unmounts, but its photo is still read. */
+  /** Whether the sheet is still open: a card that scrolls out of sight may unmount, but its photo is still read. */
   isPeopleSheetOpen: RefObject<boolean>;
 }
 

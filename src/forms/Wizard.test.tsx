@@ -124,7 +124,7 @@ test.each<[string, 'without a question' | 'after one question', Partial<Form>]>(
   ['a new photo of a document', 'after one question', { pr_key: '1001', attachedPhoto: 'data:', isNewPhoto: true }],
   ['a removed photo of a document', 'without a question', { pr_key: '1001', attachedPhoto: '', isNewPhoto: true }],
   ['unsent photos', 'after one question', unsent],
-])('a double tap on the arrow of a form with %s closes one page %s', async (_, when, held) => {
+])('a double tap on the back arrow of a form with %s closes only the form, %s', async (_, when, held) => {
   const asked = when === 'after one question' ? 1 : 0;
   await open(held);
   const arrow = screen.getByRole('button', { name: 'Quay lại' });
@@ -159,7 +159,7 @@ describe('a form with `keepsOnBack`', () => {
     keepsOnBack = () => !isStored;
   });
 
-  test("reopens with its input and today's defaults after Back, but without input after the header's arrow", async () => {
+  test("keeps its input after Android's Back, with today's defaults, but not after the header's arrow", async () => {
     await open({});
     await pressBack();
     defaults = { day: '01/01' };
@@ -174,7 +174,7 @@ describe('a form with `keepsOnBack`', () => {
     expect(form.get()).toEqual(defaults);
   });
 
-  test('after Back, reopens with its input, but not the discarded photos; after Home, reopens empty', async () => {
+  test("keeps all but the discarded photos after Android's Back, and nothing after the header's Home button", async () => {
     await open(unsent);
     await pressBack();
     await screen.findByText(question);
@@ -194,7 +194,7 @@ describe('a form with `keepsOnBack`', () => {
     expect(form.get()).toEqual(defaults);
   });
 
-  test('reopens without its input for the next user, and if its order may already be stored', async () => {
+  test('reopens without its input if another user has signed in or its order may already be stored', async () => {
     await open({});
     await pressBack();
     await waitFor(() => expect(form.get()).toEqual({}));

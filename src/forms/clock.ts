@@ -19,8 +19,8 @@ export async function insurersTime(): Promise<string> {
 }
 
 /**
- * Requests the insurer's time once and counts on from there, so that no photo of a series waits for a bad connection.
- * Returns a function that resolves to the time. It requests the time again after the app was in the background, where
+ * Requests the insurer's time and counts on from there, so that not every photo of a series needs a request. The
+ * returned function resolves to the time. It repeats the request after the app was in the background, where
  * `performance.now` may pause.
  */
 export async function startClock(): Promise<() => Promise<string>> {

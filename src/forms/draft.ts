@@ -27,7 +27,7 @@ export const draftOf = <T extends object>(record: RecordValue<T>): Draft<T> => (
 export const filled = <T extends object>(fields: T): Partial<T> =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== '')) as Partial<T>;
 
-/** The defaults for fields that were never set; what the user cleared or unticked stays so. */
+/** The defaults for fields that are undefined; what the user cleared or unticked stays so. */
 export const defaultsForUnset = <T extends object>(order: Partial<T>, defaults: Partial<T>): Partial<T> =>
   Object.fromEntries(Object.entries(defaults).filter(([name]) => order[name as keyof T] === undefined)) as Partial<T>;
 

@@ -39,7 +39,7 @@ export const enoughRate: ItemRule = [
   ({ order }) => rateFieldWhere(hasLowRate, order),
 ];
 
-/** The sums of all items together may not exceed `most`. */
+/** The sums of the ticked items together may not exceed `most`. */
 export const totalUpTo = (most: number, message: TextKey): ItemRule => [
   ({ order }) => sumOf(orderItems(order.list_hmbh)) > most,
   message,

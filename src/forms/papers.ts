@@ -32,8 +32,8 @@ export interface PaperOptions<T extends object> {
   /** Converts what OCR read to fields of the record. */
   read: (paper: RawRecord, order: Partial<T>) => Partial<T>;
   /**
-   * The fields that identify the document's person or vehicle, the most reliable first. A document of
-   * another person or vehicle replaces all fields that `read` returns.
+   * The fields that identify the document's person or vehicle, the most reliable first. A document of another person or
+   * vehicle replaces all fields that `read` returns. Others, such as the back of the same card, clear nothing.
    */
   identifiedBy?: readonly FieldOf<T, string>[];
   /** Shows no message if OCR refuses the photo or reads nothing: the photo may be useful by itself. */
@@ -89,7 +89,7 @@ const comparable = (value: unknown) =>
 /**
  * Whether a document is about another person or thing than the record: the first field of `identifiedBy` that both have
  * decides. Such a document replaces all fields that it could fill, even with empty values, since a mix would describe
- * a third person. With `identifiedBy`, other documents, such as the back of the same card, clear nothing.
+ * neither.
  */
 export const isOfAnother = <T extends object>(
   found: Partial<T>,

@@ -50,7 +50,7 @@ test.each<[string, People, string, string]>([
   expect(fault?.text ?? '').toContain(words);
 });
 
-test('each card edits its own person, and finishing the list shows the missing fields', async () => {
+test('typing a name changes only that person, and the Done button marks the missing fields', async () => {
   const order = recordValue<WithPeople & { note: string }>();
   order.merge({ people: [an, {}], note: 'x' });
   const close = jest.fn();
@@ -92,7 +92,7 @@ test('people already named stay while the number of people is edited from 12 to 
   expect(order.get().people).toEqual(people.slice(0, 2));
 });
 
-test('showing two faults of a person opens the list only once', async () => {
+test('marking two invalid fields of a person opens the list of people only once', async () => {
   const order = recordValue<WithPeople>();
   order.merge({ people: [an, {}] });
   await render(<PeopleField of={order} form={form} placeholder="inputNumberOfTraveler" digits={3} />);

@@ -256,7 +256,7 @@ test.each<[string, Kind, Step[]]>([
     ],
   ],
   [
-    'a new declaration does not overwrite an edited one with the same data',
+    'a new declaration does not overwrite an edited one that has the same data',
     'declaration',
     [
       ['press', 'response without key'],
@@ -268,7 +268,7 @@ test.each<[string, Kind, Step[]]>([
     ],
   ],
   [
-    'a claim whose correction was lost does not overwrite another one with the corrected data',
+    'a claim sent again after its correction was lost does not overwrite another one that equals the correction',
     'claim',
     [
       ['press', 'empty response'],

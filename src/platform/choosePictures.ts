@@ -21,5 +21,5 @@ export async function choosePictures(_: Source, limit = 1): Promise<PictureFile[
   return assets ?? [];
 }
 
-/** Unchanged: phones report a picture's true size. */
+/** Returns the picture unchanged: phones report its true size. */
 export const withTrueSize = async (picture: PictureFile): Promise<PictureFile> => picture;

@@ -1,8 +1,8 @@
 import type { Source, PictureFile } from './choosePictures';
 
 /**
- * Lets the user choose files, or opens a camera. A file that isn't a picture gets the size 0, so that the others can
- * still be used.
+ * Lets the user choose files, or opens a phone's camera. A file that isn't a picture gets the size 0, so that the
+ * others can still be used.
  */
 export async function choosePictures(from: Source, limit = 1): Promise<PictureFile[]> {
   const input = document.createElement('input');

@@ -1,4 +1,4 @@
 import { setStringAsync } from 'expo-clipboard';
 
-/** Copies a text to the clipboard. False if that isn't allowed. */
+/** Copies a text to the clipboard. False if a browser refuses. */
 export const copy = (text: string): Promise<boolean> => setStringAsync(text);

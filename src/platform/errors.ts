@@ -24,7 +24,7 @@ export const ApiError = {
  * seen a message, except with `quietly`.
  */
 export const NO_DATA = 'No answer';
-/** Thrown if a service refuses, with its message for the user, if it has any. */
+/** An error whose message, if any, is for the user: usually a service's reason for refusing a request. */
 export class Refusal extends Error {}
 /** A list is missing or empty at the service. */
 export class NoList extends Refusal {}

@@ -5,8 +5,8 @@ const follow = (listener: () => void) => {
   return () => window.visualViewport?.removeEventListener('resize', listener);
 };
 /**
- * Browsers only report how much of the page is visible. Zooming in changes that, too: then the keyboard counts as
- * closed.
+ * Most browsers only report how much of the page is visible. Zooming in changes that, too: then the keyboard counts
+ * as closed.
  */
 const covered = () => {
   const seen = window.visualViewport;

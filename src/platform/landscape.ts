@@ -22,7 +22,7 @@ function request(mayRotate: boolean): () => void {
   };
 }
 
-/** Locks the screen in landscape until the returned function is called. */
+/** Requests landscape until the returned function is called. */
 export const lockLandscape = (): (() => void) => request(false);
 /** Lets the screen rotate until the returned function is called. */
 export const allowRotation = (): (() => void) => request(true);

@@ -13,7 +13,7 @@ const overlays = observable<Overlay[]>([]);
 const loading = observable<{ show: boolean; msg?: TextKey }>({ show: false });
 let last = 0;
 
-/** Overlays above every route: sheets that screens open, and above them the loading overlay. */
+/** Overlays above every route, such as sheets and the camera; the loading overlay is above the others. */
 export const modalController = {
   /** Lowest first. */
   overlays,

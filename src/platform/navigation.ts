@@ -7,9 +7,9 @@ export const navigation = createNavigationContainerRef();
 const isOneOf = (table: Record<string, string>, name: string) => Object.values(table).includes(name);
 
 /**
- * Opens a screen from anywhere, even from outside the navigator. If the screen is already open, everything above it
- * closes; a sheet also closes when it opens a page of the main stack. Returns false if the screen doesn't exist or
- * requires signing in first.
+ * Opens a screen from anywhere, even from outside the navigator. If the screen is already open, the routes above it
+ * close; opening a page of the main stack also closes the routes above that stack. Returns false if the screen isn't
+ * available, such as most pages before signing in.
  */
 export const navigate = <N extends PageName>(
   name: N,
@@ -33,7 +33,7 @@ function open(name: PageName, params?: object): boolean {
   return true;
 }
 
-/** Whether this is the page that the user sees. */
+/** Whether this page is the current route, even under a `modalController` overlay. */
 export function isAt(name: PageName): boolean {
   const seen = navigation.isReady() ? (navigation.getCurrentRoute() as { name: string } | undefined) : undefined;
   return seen?.name === name;

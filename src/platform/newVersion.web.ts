@@ -4,7 +4,7 @@ import { showAlert } from './alerts';
 /** Expo's message if a chunk of the code can't be loaded or run; it contains the URL. */
 const MISSING = /^(?:Loading module|Chunk) [^]*?(https?:[^\s)]+)/;
 
-/** True if the server responds, but no longer with this chunk: then it has a newer version of the app. */
+/** True if the server no longer has the chunk that failed to load: then it has a newer version of the app. */
 async function isReplaced(error: unknown): Promise<boolean> {
   const [, url] = MISSING.exec(error instanceof Error ? error.message : '') ?? [];
   const answer = url && (await fetch(url, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined));

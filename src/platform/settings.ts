@@ -31,7 +31,7 @@ export const settings = {
   reviewPhone: text(process.env.EXPO_PUBLIC_CONST_PHONE_TEST),
   /** The insurer's own account, with which some pick lists are requested. */
   defaultUser: { ma_user: text(process.env.EXPO_PUBLIC_RODEZERAR_DEFAULT_USER), ma_donvi: '01' },
-  /** Names of the staff accounts whose motorbike orders start with the standard cover. */
+  /** Names of staff accounts whose motorbike orders start with the standard cover. */
   standardMotorbikeStaff: list(process.env.EXPO_PUBLIC_ACC_DEFAULT_BHXMAY),
   /** The only health-care and group contracts of the Vũng Tàu branch on which claims can be declared. */
   claimsAllowed: list(process.env.EXPO_PUBLIC_CLAIMS_ALLOWED),

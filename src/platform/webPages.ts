@@ -1,6 +1,6 @@
 import { documentUrl, hosts, settings } from './settings';
 
-/** Pages of the insurer's own web site, opened in the browser. */
+/** Public pages and documents of the insurer, opened in the browser. */
 export const webPages = {
   privacy: `${hosts.website}/chinhsachbaomat`,
   /** By default, the document with this insurance's terms. */

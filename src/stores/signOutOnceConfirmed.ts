@@ -5,7 +5,7 @@ import { showUntilConfirmed } from '../platform/alerts';
 import { navigate } from '../platform/navigation';
 import { userStore } from './userStore';
 
-/** Signs the user out once they confirm a message. If the company's sign-on page may have a session, ends that, too. */
+/** Signs the user out once they confirm a message. Opens the company's sign-out page if a session may be left there. */
 export async function signOutOnceConfirmed(): Promise<void> {
   await showUntilConfirmed(langStore.translate('msg_thoat_tk'));
   // Without a connection the user is still signed out of the app.

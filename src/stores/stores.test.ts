@@ -133,7 +133,7 @@ describe('shared pick lists', () => {
     ['008', '906', '008', '802'],
     ['010', '906', '010', '906'],
   ])(
-    'staff of group "%s" and channel "%s" get the channels of group %s, with %s preselected',
+    'staff of channel group "%s" and channel "%s" get the channels of group %s, with %s preselected',
     async (ma_nhkenh, ma_kenh, group, chosen) => {
       api.isManager.set(true);
       userStore.signIn({ ...staff, ma_nhkenh, ma_kenh });
@@ -348,8 +348,11 @@ describe('the cart', () => {
   });
   const row = (i: number) => cartStore.list.rows.get()[i]!;
 
-  test('reads amounts as numbers, and keeps an order ticked until it changes', async () => {
+  test('reads amounts as numbers', () => {
     expect(row(0).nguyen_tep + row(1).nguyen_tep).toBe(546_700);
+  });
+
+  test('keeps an order ticked after a reload unless the order has changed', async () => {
     const ticked = row(0);
     cartStore.currentObj.set(ticked);
     await cartStore.list.reload();
@@ -388,7 +391,7 @@ describe('the cart', () => {
   });
 });
 
-test('a payment request has its bank transfers and the declarations that it pays for', async () => {
+test('a collector’s payment request includes its bank transfers and the declarations that it pays for', async () => {
   userStore.signIn(staff);
   services.Get_listBHXH_THANHTOAN = () => ({
     Status: '00',
@@ -412,7 +415,7 @@ test('a payment request has its bank transfers and the declarations that it pays
   ]);
 });
 
-test("a collector's list ends on the current day, unless the user has chosen its last day", async () => {
+test('a list of payment requests ends on the current day, unless the user has chosen its last day', async () => {
   userStore.signIn(staff);
   services.Get_listBHXH_THANHTOAN = () => ({ Status: '00', ListData: [] });
   const { paymentRequests } = bhxh_bhytStore;

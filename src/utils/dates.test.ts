@@ -41,7 +41,7 @@ test.each([
   expect(isDay(text, pattern)).toBe(real);
 });
 
-test('calculates with days and reformats them; an invalid one results in NaN, false or an empty text', () => {
+test('calculates with days and reformats them; an invalid day results in NaN, false or an empty text', () => {
   expect(daysBetween('28/02/2024', '1/3/2024')).toBe(2);
   expect(daysBetween('01/03/2024', '28/02/2024')).toBe(-2);
   expect(daysBetween('01/2024', '03/2024', 'MM/YYYY')).toBe(60);

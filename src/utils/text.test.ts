@@ -59,7 +59,7 @@ test.each([
   expect(validateVietnamese(text)).toBe(verdict === 'forbidden');
 });
 
-test('cleans typed texts, and names read from documents; only `removeAccents` removes accents', () => {
+test('`cleanText` and `nameInCapitals` clean up texts but keep accents, which `removeAccents` removes', () => {
   expect(cleanText('  nguyễn "Văn" An \t\n đường 3/2 ')).toBe('Nguyễn  Văn  An\nđường 3/2');
   expect(nameInCapitals(' Nguyễn 12Văn An ')).toBe('NGUYỄN VĂN AN');
   expect(removeAccents('Đường Nguyễn Huệ')).toBe('Duong Nguyen Hue');
@@ -79,7 +79,7 @@ test.each([
   expect(cartTitle(text, 'vi')).toBe(inCart);
 });
 
-test('finds the piece after a delimiter and the query parameters of a URL', () => {
+test('`secondPiece` finds the text after a delimiter, `parametersOf` the query parameters of a URL', () => {
   expect(secondPiece('CB01 - Trần Thị Bình - x', '-')).toBe(' Trần Thị Bình ');
   expect(secondPiece('Trần Thị Bình', '-')).toBe('Trần Thị Bình');
   expect(parametersOf('https://kta.example/qr?key=A%201&b=2\n&b=3&c=#d=4')).toEqual({ key: 'A%201', b: '3', c: '' });

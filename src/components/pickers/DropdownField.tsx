@@ -23,7 +23,7 @@ type BoundChoice<T extends object, E extends Option> =
 
 export type DropdownFieldProps<T extends object, E extends Option> = BoundChoice<T, E> &
   PickBoxProps & {
-    /** Undefined until they have loaded. */
+    /** Undefined if the entries haven't loaded. */
     entries: readonly E[] | undefined;
     /** With a record, called after the choice was stored there. */
     onChange?: (entry: E) => void;

@@ -121,7 +121,7 @@ function SearchList<E>({
     act();
   };
   const highlightedId = highlightedEntry === undefined ? undefined : `${id}${highlightedIndex}`;
-  // Screen readers on phones read the rows one by one and don't support these roles.
+  // For screen readers in browsers: the arrow keys highlight a row without moving the focus to it.
   const roles = isWeb && {
     input: {
       role: 'combobox',

@@ -33,7 +33,7 @@ test('a day beyond the end of the chosen month becomes its last day', () => {
   expect(formatPicked(turnWheel(leapDay, 'year', 2023), 'DD/MM/YYYY')).toBe('28/02/2023');
 });
 
-test('the wheel picker returns the picked day unchanged in every time zone', () => {
+test('the wheel picker returns the picked day unchanged in time zones on both sides of UTC', () => {
   // Jest can't change the time zone of its own process, so each zone gets a process.
   const script = `
     import { registerHooks } from 'node:module';

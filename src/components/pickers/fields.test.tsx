@@ -22,7 +22,7 @@ const provinces = [
   { Value: '99' } as Option,
 ];
 
-test('a province is found by its code, stored in the order and shown in the current language', async () => {
+test('a dropdown finds a province by code, stores it in the order and shows it in the current language', async () => {
   const order = recordValue<Order>();
   const chosen = jest.fn();
   await render(

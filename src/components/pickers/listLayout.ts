@@ -7,7 +7,7 @@ export function matching<E>(entries: readonly E[], read: (entry: E) => string, t
 }
 
 /**
- * Places a list below its field if there is room, otherwise above it. If it fits neither way, it covers the field. A
+ * Places a list below its field if there is room, otherwise above it. If it fits neither way, it may cover the field. A
  * list that is too high to fit between the edges is shortened.
  */
 export function fitList(

@@ -14,8 +14,7 @@ export type ReadPasted = (textAfter: string, pasted: string) => string | undefin
 
 /**
  * The text of a formatted field after an edit, with the cursor in front of the same digits and letters as before. A
- * deleted separator would reappear, so the digit before it is deleted instead. With `read`, a pasted text is read as a
- * whole, or changes nothing.
+ * deleted separator would reappear, so the digit before it is deleted instead.
  */
 export function applyEdit(
   before: string,
@@ -56,9 +55,10 @@ export function applyEdit(
 const digitsIn = (text: string) => text.replace(/\D/g, '');
 
 /**
- * The pasted text; undefined if the user typed: a key changes one digit at the cursor, or inserts three zeros. Only
- * digits are compared, since slow phones report the next digit before the last one is formatted. They may report the
- * cursor late, too: `isSure` is false if the user may have typed a single digit instead of pasting.
+ * The pasted text; undefined if the user seems to have typed: a key changes one digit at the cursor, or inserts three
+ * zeros. Digits are compared without separators, since slow phones report the next digit before the last one is
+ * formatted. They may report the cursor late, too: `isSure` is false if the user may have typed a single digit instead
+ * of pasting.
  */
 function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const [left, right] = [before.slice(0, start), before.slice(end)];

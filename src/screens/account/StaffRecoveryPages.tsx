@@ -9,7 +9,7 @@ import { recordValue } from '../../utils/observable';
 import { FlowPage, FlowButton } from './AccountFlowPages';
 import { recoveryFlow } from './accountFlows';
 
-// Nothing opens these pages yet, and they send nothing: no service resets staff passwords.
+// Nothing opens the first of these pages yet, and neither sends anything: no service resets staff passwords.
 
 export function StaffAccountPage() {
   const t = useT();

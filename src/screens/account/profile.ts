@@ -43,7 +43,7 @@ export const birthdayToSend = (typed: string, { ngay_sinh }: Pick<UserInfo, 'nga
 export const isUserRecord = ({ ma_user, dien_thoai, ten_user }: RawRecord): boolean =>
   !!(ma_user || dien_thoai || ten_user);
 
-/** The first fault, and its field. */
+/** The first fault, with its field if the customer can correct it. */
 export function faultOf({ dien_thoai, email, ngay_sinh }: Profile): { t: TextKey; field?: keyof Profile } | undefined {
   if (!dien_thoai) return { t: 'msg_nhap_sdt_day_du' };
   if (!validatePhone(dien_thoai)) return { t: 'msg_nhap_sdt_hop_le' };

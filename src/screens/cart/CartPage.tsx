@@ -20,7 +20,7 @@ const list = {
   },
 };
 
-/** The orders that wait to be paid; one at a time can be ticked. */
+/** The unpaid orders; one at a time can be ticked. */
 export function CartPage() {
   const isManager = useValue(api.isManager);
   const isTicked = useValue(cartStore.currentObj, Boolean);

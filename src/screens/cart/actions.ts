@@ -42,8 +42,8 @@ export function toggleTick(order: CartRow): void {
   cartStore.currentObj.set(order);
   const check = request.Check_Service_To_Edit_RURA(order.pr_key).then(
     reply => {
-      // Refused if the order was paid, approved or cancelled, or if its payment link was sent. Without a reply the
-      // order stays ticked.
+      // The service refuses orders that were paid, approved or cancelled, or whose payment link was sent. Without a
+      // reply the order stays ticked.
       if (!reply || String(reply.check_value) === '1' || check !== checking || !isTicked(order)) return;
       cartStore.untick();
       void cartStore.list.reload();
@@ -53,7 +53,7 @@ export function toggleTick(order: CartRow): void {
     () => {},
   );
   checking = check;
-  // the buttons are disabled while the cart is outdated
+  // retries a failed reload: until one succeeds, the buttons are disabled
   if (cartStore.list.failed.get()) void cartStore.list.reload();
 }
 

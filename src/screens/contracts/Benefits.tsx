@@ -6,7 +6,7 @@ import { useNames, useT } from '../../i18n/language';
 import { formatMoney } from '../../utils/money';
 import { outlineLevel, isUnlimited, type OutlineLevel } from './benefitOutline';
 
-/** What a health-care contract pays for, and up to which amount. */
+/** What a health-care contract pays for, and the limits. */
 export const Benefits = ({ of, ...programme }: { of: readonly RawRecord[]; ma_ctu: string; ma_sp: string }) =>
   of.map((benefit, i) => <Benefit key={i} benefit={benefit} programme={programme} />);
 

@@ -66,7 +66,7 @@ function VehicleSheet({ contract, found }: { contract: VehicleView; found: Opene
 }
 
 /**
- * Adds the contract to the user's list and opens that list, even after a refusal: then the contract is already in it.
+ * Adds the contract to the user's list and opens that list, even after a refusal: the contract may already be in it.
  * Returns the message to show.
  */
 async function add({ pr_key, loai, so_seri }: VehicleView['entryToAdd'], found: NonNullable<Opened['found']>) {

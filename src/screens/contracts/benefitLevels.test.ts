@@ -7,11 +7,11 @@ test.each([
   ['050005', 'CNG6', 3],
   ['040048', 'CNG6', 3],
   ['999999', 'CNG1', 2],
-])('the benefit %s of a %s contract has level %s', (ma_dieutri_new, ma_ctu, level) => {
+])('the benefit %s of a %s contract is on level %s of the outline', (ma_dieutri_new, ma_ctu, level) => {
   expect(outlineLevel({ ma_dieutri: '', ma_dieutri_new }, { ma_ctu, ma_sp: '' })).toBe(level);
 });
 
-test('only a limit of a thousand days or more counts as unlimited', () => {
+test('a benefit is unlimited only if its limit is in days and at least a thousand', () => {
   expect([isUnlimited('0107', 1000), isUnlimited('0107', 999), isUnlimited('0101', 5000)]).toEqual([
     true,
     false,

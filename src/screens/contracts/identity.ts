@@ -27,7 +27,7 @@ const invalidScan = () => 'Thông tin quét OCR không hợp lệ, vui lòng ki�
 const mismatch = () =>
   'Quý khách vui lòng quét thông tin OCR real time CMND/ CCCD/ Hộ chiếu trùng khớp với thông tin hệ thống!';
 
-/** The document must belong to the person on the card. Children need none; some cards have only the year of birth. */
+/** The document must belong to the person on the card. Children need none if `ngay_sinh` has at least a year. */
 export function identityRules(insured: RawRecord): readonly Rule<Partial<Identity>>[] {
   const given = asDay(asText(insured.ngay_sinh).replace(/ *\/ */g, '/'));
   const isYear = /^\d{4}$/.test(given);

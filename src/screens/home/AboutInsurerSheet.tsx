@@ -17,7 +17,6 @@ const facts = [
   ['KTAIntroTab7', 'KTAIntroTab7_1'],
 ] as const;
 
-/** Introduces the insurer. */
 export function AboutInsurerSheet({ onClose }: { onClose: () => void }) {
   const t = useT();
   return (

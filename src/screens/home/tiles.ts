@@ -15,7 +15,7 @@ export function sectionsOf({ loai_kenh, ma_daily }: Pick<UserInfo, 'loai_kenh' |
 
 export const customerTiles = withFillers(PRODUCT_TILES.filter(({ customers }) => customers)).slice(0, 8);
 
-/** The tiles listed in a staff menu, in either language; an empty menu means all. */
+/** The tiles whose Vietnamese or English titles are in a staff menu; an empty menu means all. */
 export const staffTiles = (menu: MenuEntry[]): readonly Tile[] =>
   menu.length === 0
     ? PRODUCT_TILES

@@ -8,7 +8,6 @@ import { useBuyersOwnEmail } from './useBuyersOwnEmail';
 interface StoredProduct {
   /** Loads the code of `Details`. Call it first: with a bad connection it can fail, which `Details` couldn't handle. */
   loadCode: () => Promise<unknown>;
-  /** Shows the stored order. */
   Details: ComponentType<{ stored: RawRecord; row: RawRecord }>;
   /** Parameters with which the purchase is opened, besides the order. */
   params?: object;

@@ -48,7 +48,7 @@ test.each([
   expect(asked('Get_Status_Payment_Service')).toBe(3);
 });
 
-test('shows a payment as paid even if the insurer is notified of it late', async () => {
+test('a payment shown as failed changes to paid if the insurer is notified of it late', async () => {
   answer(0, 0, 0, 0, 1);
   await open();
   await redirectBack();

@@ -35,7 +35,7 @@ async function loadOutcome(orderKey: string): Promise<Outcome> {
 const FIRST_DELAY = 1500;
 /** The longest pause between two requests, in milliseconds. */
 const MAX_DELAY = 16 * FIRST_DELAY;
-/** The maximum number of requests: no payment takes much longer than half an hour. */
+/** The maximum number of requests: with the pauses, they take about 40 minutes. */
 const MAX_TRIES = 100;
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 

@@ -53,7 +53,7 @@ const rules: readonly Rule<{ order: Partial<SearchCriteria> }>[] = [
 
 const unknown = 'Không có kết quả cần tìm. Quý khách vui lòng kiểm tra lại thông tin tra cứu.';
 
-/** Sends the name without accents, since the service finds no others. */
+/** Sends the name without accents: the service finds only such names. */
 const lookUp = ({
   ma_tinh = '',
   ma_huyen = '',

@@ -15,7 +15,7 @@ test('a payment request contains the amount that each person owes', () => {
   ]);
 });
 
-test('collectors choose the office if their full code or that of their unit is listed', () => {
+test('collectors may choose the office only if the list has their own or their unit’s full code', () => {
   const lists = { user: 'CB001,CB002', donvi: '05, 06' };
   const has = (ma_user: string, ma_donvi: string) => mayChooseOffice({ ma_user, ma_donvi }, lists);
   expect([has('CB002', '01'), has('CB00', '05'), has('CB00', '06'), has('', '')]).toEqual([true, true, false, false]);

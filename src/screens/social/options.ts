@@ -28,8 +28,8 @@ export const isStateSupport = (rate: string | undefined): boolean =>
 export const SEVERAL_YEARS_IN_MONTHS = [24, 36, 48, 60];
 
 /**
- * The kinds of health insurance: `levelOfBenefits` is the level of benefits, `levelOfBenefitsIfMissing` the level for
- * people whose last declaration has none, `stateSupport` the state's support in percent.
+ * The kinds of health insurance. `levelOfBenefitsIfMissing` is for people whose last declaration has no level;
+ * `stateSupport` is in percent.
  */
 export const HEALTH_KINDS = [
   {
@@ -65,7 +65,7 @@ export const HEALTH_KINDS = [
   stateSupport: string;
 }[];
 
-/** Includes kinds that aren't offered, but occur in stored declarations. */
+/** Includes a kind that isn't offered, but occurs in stored declarations. */
 const knownHealthKinds = [...HEALTH_KINDS, { code: 'BHYTNTH', t: 'nhatuhanh' }] as const;
 export const healthKindText = (kind?: string): TextKey | undefined =>
   knownHealthKinds.find(({ code }) => code === kind)?.t;
@@ -74,7 +74,7 @@ const healthKindOptions = options(...HEALTH_KINDS.map(({ code, name }) => [code,
 export const INSURANCE_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKindOptions];
 export const PAPER_FORM_NUMBERS = ['602A', '606A', '606B', '607', '608', '610', '612', '613'];
 
-/** The options of the lists' filters. */
+/** Options for filters of the collectors' lists. */
 export const FILTERS = {
   insurance: withAll(options([1, 'Bảo hiểm xã hội'], [2, 'Bảo hiểm y tế'])),
   healthKind: withAll(healthKindOptions),
@@ -93,7 +93,7 @@ export const GUIDES = [
 ] as const satisfies readonly { t: TextKey; file: string }[];
 
 const isListed = (codes = '', code: string) => code !== '' && codes.split(',').includes(code);
-/** Whether the user chooses office and unit; both lists are comma-separated codes. */
+/** Whether the user chooses office and unit. `lists` has the codes of users and units that do, separated by commas. */
 export const mayChooseOffice = (
   user: { ma_user: string; ma_donvi: string },
   lists: { user?: string; donvi?: string } = {},
@@ -104,9 +104,9 @@ interface Payable {
   tong_tien_NTG_dong: number;
   Muc_tien_dong_bhyt: number;
 }
-/** What the person pays for the declared insurance. */
+/** What the insured person pays for the declared insurance. */
 export const dueFor = (declaration: Payable): number =>
   isSocial(declaration) ? declaration.tong_tien_NTG_dong : declaration.Muc_tien_dong_bhyt;
-/** The lines of one payment request for several declarations. */
+/** The lines of a payment request: one for each declaration. */
 export const paymentLines = (declarations: readonly (Payable & { pr_key: number })[]) =>
   declarations.map(declaration => ({ pr_key: 0, fr_key: declaration.pr_key, so_tien: dueFor(declaration) }));

@@ -4,7 +4,7 @@ import { bhHomeStore, type HomeInfo } from '../../stores/bhHomeStore';
 /** The lists in `bhHomeStore` whose rows are catalogue entries. */
 export type ListName = { [N in keyof HomeInfo]: HomeInfo[N] extends CatalogueEntry[] ? N : never }[keyof HomeInfo];
 
-/** Some codes in these lists end in a line break. */
+/** Some of the service's codes end in a line break. */
 export const trimmedCode = (code: string): string => code.replaceAll('\n', '');
 
 /** The entry of a code in a list, if there is one. */

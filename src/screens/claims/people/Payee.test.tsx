@@ -8,10 +8,10 @@ import { peopleClaim, TRANSFER } from './record';
 
 test.each<[string, (page: { isFocused: () => boolean }) => unknown, number]>([
   ['opens once it has loaded', () => {}, 1],
-  ['does not open above another page', page => (page.isFocused = () => false), 0],
-  ['does not open above another step', () => screen.unmount(), 0],
+  ['does not open if the user has opened another page', page => (page.isFocused = () => false), 0],
+  ['does not open if the user has gone to another step', () => screen.unmount(), 0],
   ['does not open if the user has switched to cash', () => fireEvent.press(screen.getByText('Tiền mặt')), 0],
-])('the list of accounts %s', async (_, leave, opened) => {
+])('the list of bank accounts %s', async (_, leave, opened) => {
   langStore.lang.set('vi');
   modalController.overlays.set([]);
   peopleClaim.merge({ hthuc_ttoan: TRANSFER });

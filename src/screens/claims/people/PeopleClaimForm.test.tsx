@@ -15,7 +15,7 @@ const step = {
 };
 const branches = [1, 2].map(no => ({ Text: `Bệnh viện Mẫu - Cơ sở ${no}`, Value: `BV${no}` }));
 
-test.each(['vi', 'en'] as const)('the form and a read-only claim show a hospital’s branch (%s)', async language => {
+test.each(['vi', 'en'] as const)('a claim shows its hospital’s branch, also if read-only (%s)', async language => {
   langStore.lang.set(language);
   jest.spyOn(request, 'quietly').mockResolvedValue(branches as never);
   peopleClaim.merge({ noi_dieutri: 'BV2', doituong_bh_tcd: 'CSSK' });

@@ -104,12 +104,12 @@ test.each([
 );
 
 test('the checks accept the e-mail address that staff have from the company', () =>
-  expect(failure(peopleClaimChecks, {}, { ...user, email: '', dc_email: 'binh@kta.example' })).toBe(''));
+  expect(failure(peopleClaimChecks, {}, { ...user, email: '', dc_email: 'binh@kta.example' }, true)).toBe(''));
 
 test.each([
   ['TDCN', 'Ngày xảy ra sự kiện'],
   ['TNCG', 'Ngày khám'],
-])('a future day is reported as soon as it is typed, with the message for %s contracts', (doituong_bh_tcd, words) =>
+])('the checks of the day report a future day with the message for %s contracts', (doituong_bh_tcd, words) =>
   expect(failure(dayChecks, { doituong_bh_tcd, ngay_kham: inDays(1) })).toContain(words),
 );
 

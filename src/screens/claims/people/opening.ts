@@ -72,7 +72,7 @@ export async function prepareStoredClaim(
   return { route: Screens.KHAIBAO_BOITHUONG_CN, params: { stored, isReadOnly, isSavedForLater: !isReadOnly } };
 }
 
-/** Returns a function that shows all claims on the same card or contract with their state, or a refusal's message. */
+/** Returns a refusal's message, or a function that shows the claims on the same card or contract. */
 export async function prepareContractClaims({ pr_key, so_the }: PeopleClaimRow) {
   const reply = await request.Get_ChiTiet_BT_BHCN(pr_key, so_the);
   return ok(reply) ? () => openClaims(reply?.DataBoiThuong ?? [], true) : refusal(reply);

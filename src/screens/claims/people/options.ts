@@ -25,7 +25,7 @@ export const CLAIM_FORMS = [
 
 /** The code of the insurer's unit in Vũng Tàu. */
 const VUNG_TAU_UNIT = '16';
-/** Cards from Vũng Tàu allow no claims in the app, except on the contracts in `settings.claimsAllowed`. */
+/** Cards from Vũng Tàu allow no new claims in the app, except on the contracts in `settings.claimsAllowed`. */
 export const isBlockedContract = (ma_donvi: string, so_donbh: string): boolean =>
   ma_donvi === VUNG_TAU_UNIT && !settings.claimsAllowed.includes(so_donbh);
 /** Whether a card is from Vũng Tàu: then documents can also be sent to the office there. */

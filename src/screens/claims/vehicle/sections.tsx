@@ -81,7 +81,7 @@ export function Vehicle() {
 /** Labels of the first and the last day of a document's validity. */
 type DayLabels = readonly [from: TextKey, to: TextKey];
 
-// Photos of documents are sent only with claims for a damaged car.
+// Claims for a damaged car send these photos; other claims only use them to fill in fields.
 const licenceSlot = documentPhotoSlot(LICENCE);
 const inspectionCertificateSlot = documentPhotoSlot(INSPECTION_CERTIFICATE);
 

@@ -79,7 +79,7 @@ beforeEach(() => {
 const losses = [[1], [2], [1, 1, 2, 3, 4, 5], [2, 1, 2, 3]];
 const ways = losses.flatMap(lostCalls => ['the same', 'a new'].map(form => ({ lostCalls, form })));
 test.each(ways)(
-  'a claim is stored once if retried in $form form (number of the lost response in each attempt: $lostCalls)',
+  'a claim retried in $form form is stored once (request without a response in each attempt: $lostCalls)',
   async ({ lostCalls, form }) => {
     let outcome: string | undefined = 'unsent';
     for (const lostCall of [...lostCalls, 0]) {

@@ -17,7 +17,6 @@ export function RescueDetails({ order, isStored }: { order: Partial<VehicleOrder
         }),
         kindSummary(order, t),
         { t: 'chuong_trinhbh', rows: [{ t: 'chuong_trinhbh', value: t('chuong_trinhbh2') }] },
-        // the cover begins when the order is placed: until then there is no period to show
         ...(isStored
           ? [
               {

@@ -223,7 +223,7 @@ const bare: Partial<VehicleOrder> = { ...commercial, ownerName: 'An', sitNumber:
 
 test.each<[string, CarProduct, Partial<VehicleDraft>, object]>([
   [
-    'a liability order lasts for the chosen years, even 2.5, and is for any brand if the brand box is unticked',
+    'a liability order lasts for the chosen 2.5 years, and has the code for any brand if the brand box is unticked',
     'liability',
     { order: { ...everything, ...commercial } },
     {
@@ -456,7 +456,8 @@ test.each([
   ['28/02/2027', 'is replaced', { ngayDauBH: '01/03/2027', tongphi_bh: undefined }],
   ['01/03/2027', 'stays', {}],
 ])('when a stored liability order is changed on 01/03/2027, its first day %s %s', (ngayDauBH, _, change) => {
-  expect(carLiability.refreshed!({ ngayDauBH })).toStrictEqual(change); // only an explicit undefined clears a field
+  // an undefined premium is cleared, a missing one would be kept
+  expect(carLiability.refreshed!({ ngayDauBH })).toStrictEqual(change);
 });
 
 test('a stored rescue order is priced again when it is changed', () => {

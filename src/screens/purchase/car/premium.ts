@@ -26,7 +26,7 @@ function liabilityInputs(of: Partial<VehicleOrder>) {
   };
 }
 
-/** The refusal of a car's premium. The status "-1" means that the tariff has no premium for such a car. */
+/** A refused premium. The status "-1" also voids a stored order's premium: the tariff may lack such a car. */
 export const refusedPremium = (reply: Reply | undefined) => ({
   refused: refusalOrNoData(reply, 'msg_phikhongtontai'),
   voidsStored: String(reply?.Status) === '-1',

@@ -12,10 +12,7 @@ const customerPairs: Pair[] = [['ownerName', 'ownerNameThamGia'], ['ownerAddress
 /** The form doesn't ask staff for the buyer's name: the order is in the owner's name. */
 const staffPairs: Pair[] = [['ownerNameThamGia', 'ownerName'], seatsPair];
 
-/**
- * Keeps the names of owner and buyer the same, in customers' orders also their addresses, and as many people insured as
- * there are seats, until the user changes that.
- */
+/** Copies fields that are usually the same, such as the names of buyer and owner, until the user edits the copy. */
 export function useLinkedFields(of: RecordValue<VehicleOrder>): void {
   useEffect(() => {
     let before = of.get();

@@ -10,7 +10,7 @@ import { storedPhotos } from './inspection';
 
 const loadPage = () => import('./InspectionPage');
 
-/** Opens the photos of the car, and shows how many there are. */
+/** Opens the photos of the car. */
 export function InspectionButton({ of }: { of: RecordValue<VehicleOrder> }) {
   const t = useT();
   const count = useValue(of, order => order.photos?.filter(photo => !photo.is_delete).length);

@@ -33,8 +33,8 @@ interface InspectionProps {
 }
 
 /**
- * Takes photos of the car from all sides before its cover starts. The page is in landscape, like the photos, except in
- * browsers that can't lock the screen.
+ * Takes photos of the car from all sides before its cover starts. The page is in landscape, like the photos, if the
+ * screen can be locked.
  */
 export function InspectionPage({ of, onClose }: InspectionProps) {
   const { top, bottom, left, right } = useSafeAreaInsets();

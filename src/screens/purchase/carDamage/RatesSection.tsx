@@ -16,7 +16,7 @@ interface PartProps {
   of: RecordValue<VehicleOrder>;
 }
 
-/** What the cover costs. Staff may change its rates and premiums. */
+/** What the cover costs. Staff may change some rates and premiums. */
 export function RatesSection({ of }: PartProps) {
   const isManager = useValue(api.isManager);
   return (

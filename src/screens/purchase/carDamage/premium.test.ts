@@ -80,7 +80,7 @@ test('a premium that staff type is applied only once they have finished typing',
   expect(record.get()).toMatchObject({ phi_vcx: '8.500.000', typedPremiums: undefined });
 });
 
-test('a premium does not count if the kind of car is unknown', () => {
+test('an order has no valid premium while the kind of car is unknown', () => {
   expect(damagePremium.hasPremium({ tongphi_bh: 9000000, ma_loai_xe_phi: '' })).toBe(false);
   expect(damagePremium.hasPremium({ tongphi_bh: 9000000, ma_loai_xe_phi: '0101' })).toBe(true);
 });

@@ -60,7 +60,7 @@ export function fromLastPolicy(policy: RawRecord, { user, isManager }: Draft<obj
     so_vu: asText(policy.so_vu),
     MaDonViNT: unit,
     SoDonBHNT: asText(policy.sodon_bh),
-    // customers' orders go to the unit of their province
+    // a customer's order gets its unit from the province or a referral code
     ...(isManager && { ma_donvi: user.ma_donvi || unit }),
   };
 }

@@ -12,7 +12,7 @@ export const INSPECTION_VIEWS = [
   { code: '008', t: 'noc_xe_noi_that_taplo' },
 ] as const satisfies readonly { code: string; t: TextKey }[];
 
-/** The documents, which are photographed for every car, even if it is new or its policy is renewed. */
+/** The documents, which are photographed even if the car is new or its policy is renewed. */
 export const CAR_PAPERS = { code: '009', t: 'giay_to_xe' } as const;
 
 export type InspectionView = (typeof INSPECTION_VIEWS)[number] | typeof CAR_PAPERS;

@@ -122,10 +122,7 @@ export function combinedBody(draft: Draft<CombinedOrder>, referral?: Partial<Sal
   };
 }
 
-/**
- * Turns a stored order into the form's record. If nobody edits it, sending it back only changes the day of issue, and
- * fills in the kind of policy if that was missing.
- */
+/** The reverse of `combinedBody`: turns a stored order into the form's record. */
 export function fromStoredCombined(stored: RawRecord): Partial<CombinedOrder> {
   const order: Partial<CombinedOrder> = fromBody({ ...textFields, ...storedSellerTextFields }, stored, asText);
   const group = readInsuredPeople(stored.NguoiDinhKem);

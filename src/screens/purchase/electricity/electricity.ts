@@ -7,7 +7,7 @@ import { ElectricityForm } from './ElectricityForm';
 import { electricityBody, fromStoredElectricity } from './order';
 import { type ElectricityOrder, electricityOrder } from './record';
 
-/** Accident cover for everyone in a household: a high sum for accidents with electricity, a lower one for others. */
+/** Accident cover for a household: a high sum for accidents with electricity, a lower one for other accidents. */
 export const electricity: Purchase<ElectricityOrder, ReturnType<typeof electricityBody>> = {
   ...soldByStaff,
   id: 'electricity',

@@ -124,7 +124,7 @@ export function electricityBody(draft: Draft<ElectricityOrder>, referral?: Parti
   };
 }
 
-/** Turns a stored order into the form's record. If nobody edits it, it is sent back unchanged. */
+/** The reverse of `electricityBody`: turns a stored order into the form's record. */
 export function fromStoredElectricity(stored: RawRecord): Partial<ElectricityOrder> {
   const order: Partial<ElectricityOrder> = fromBody(textFields, stored, asText);
   const named = readInsuredPeople(stored.list_nguoithamgia);

@@ -60,7 +60,7 @@ function fromStoredHousehold({ swapsAddresses }: HouseholdProduct, stored: RawRe
 
 export type HouseholdPurchase = Purchase<HouseholdOrder, ReturnType<typeof householdBody>>;
 
-/** What the purchases of both products have in common. */
+/** What the purchases of both household products have in common. */
 export const householdPurchase = (product: HouseholdProduct) =>
   ({
     ...dwellingPurchase(''),
@@ -73,7 +73,7 @@ export const householdPurchase = (product: HouseholdProduct) =>
 
 const fieldsToClean = ['ownerNameThamGia', 'ownerAddressThamGia', 'ng_gdich_th', 'dia_chi_th', 'street'] as const;
 
-/** Cleans names, addresses (except the invoice's) and the ID number for sending. */
+/** Cleans names, addresses and the ID number for sending, except those of the invoice. */
 export const cleanedTexts = (order: Partial<HouseholdOrder>): Partial<HouseholdOrder> => ({
   ...rewrittenFields(order, fieldsToClean, cleanText),
   ...rewrittenFields(order, ['idNumber'], trimSpace),

@@ -150,7 +150,7 @@ test("a customer's order gets the issuing method of staff if staff change the or
   expect(motorbikeBody({ ...ofStaff, order }).phuongthuc_capdon).toBe('1');
 });
 
-test('a referral changes the sales data that are sent, but not the record', () => {
+test('a referral changes the sales data in the request, but not in the form', () => {
   const referral = salesOfReferral({ ma_donvi: '05', ma_pkt: 'P05', ma_cbkt: 'CB05', ma_daily: 'DL05' }, 'KL05');
   const referred = { ma_donvi: '05', ma_pkt: 'P05', ma_canbo_kt: 'CB05', canbo_khaithac: 'CB05', ma_daily: 'DL05' };
   expect(motorbikeBody(ofCustomer, referral)).toMatchObject({

@@ -21,7 +21,7 @@ interface PeopleFieldProps<T extends WithPeople> {
   listButton?: TextKey;
   /** Why the product doesn't allow this number of people. The list can't be opened while there is a fault. */
   fault?: TextKey;
-  /** Further fields, between the number and the button. */
+  /** Further fields, below the number of people. */
   children?: ReactNode;
 }
 

@@ -9,7 +9,7 @@ const picked: Picked = { kind: 'photos', photos: [{ base64: 'AAAA', width: 4, he
 
 test.each([
   ['is added to the order', false, 'data:image/jpeg;base64,AAAA'],
-  ['that is ready only after the form was left is not added to another order', true, undefined],
+  ['that is ready only after the form was left is discarded', true, undefined],
 ])('a photo %s', async (_, isLeft, kept) => {
   langStore.lang.set('vi');
   const order = recordValue<{ attachedPhoto: string }>();

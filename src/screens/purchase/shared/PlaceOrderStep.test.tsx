@@ -135,7 +135,7 @@ test.each<[string, string, object, number, (typeof flow)['throwsOnWrongCode']?]>
   },
 );
 
-test('an order goes to the unit of its referral code, or to its own once the code is cleared', async () => {
+test('a referral code moves an order to the referrer’s unit until the code is cleared', async () => {
   const user = await open({ ma_gioi_thieu: 'GT5', ma_donvi: '01' });
   await user.press(screen.getAllByText('Áp dụng')[1]!);
   expect(await screen.findByText(/Đơn vị: Chi nhánh 5/)).toBeOnTheScreen();
@@ -153,11 +153,11 @@ test('an order goes to the unit of its referral code, or to its own once the cod
 });
 
 test.each<[string, object | undefined, number]>([
-  ['fails to load', undefined, 1],
-  ['does not exist', { Status: '-503' }, 0],
+  ['fails', undefined, 1],
+  ['finds none', { Status: '-503' }, 0],
   ['is refused', { Status: '-1', Message: 'Hệ thống đang bận' }, 0],
 ])(
-  'an order with a referral code is stored even if the default customer of the new unit %s',
+  'an order with a referral code is stored even if the request for its unit’s default customer %s',
   async (_what, answer, alerts) => {
     customerReply = answer;
     const user = await open({ ma_gioi_thieu: 'GT5', ma_khach: 'KL01' });

@@ -61,7 +61,7 @@ test('fixed sales data are shown but disabled, and an agent who is no longer lis
   expect(order.get()).toMatchObject({ nhom_kenh: '012', kenh_bh: '906', phuongthuc_kt: '1', ma_daily: '' });
 });
 
-test('hidden fields are shown when one of them gets an error', async () => {
+test('hidden sales fields are shown when one of them gets an error', async () => {
   await open('accident');
   expect(screen.queryByLabelText(/^Kênh bảo hiểm/)).toBeNull();
   await act(async () => showFieldError(order, 'kenh_bh', '…'));
@@ -69,7 +69,7 @@ test('hidden fields are shown when one of them gets an error', async () => {
   expect(screen.getByLabelText('Đại lý, Chọn')).toBeDisabled();
 });
 
-test("a stored order of another unit shows the names from that unit's lists", async () => {
+test("a stored order of another unit shows customer, broker and officer from that unit's lists", async () => {
   const sale = { ma_khach: 'KL01', ma_canbo_kt: 'CB01', nhom_kenh: '008', phuongthuc_kt: '2', ma_moigioi: 'MG01' };
   await open('house', { pr_key: '7', ma_user: 'BINH', ma_donvi: '05', ...sale });
   expect(await screen.findByLabelText('Mã khách hàng, KL01 - KHACHHANG 05')).toBeOnTheScreen();
@@ -131,7 +131,7 @@ test.each([
   ['a house order loses a channel that the new group lacks', 'house', '700', { kenh_bh: '', ma_daily: 'DL01' }],
   ['a car order loses its channel and agent', 'car', '906', { kenh_bh: '', ma_daily: '' }],
 ] as const)(
-  'after picking another group of channels and the same sales method, %s',
+  'after picking another group of sales channels and the same sales method again, %s',
   async (_what, product, kenh_bh, left) => {
     const sale = { pr_key: '7', ma_donvi: '01', nhom_kenh: '008', phuongthuc_kt: '1', ma_daily: 'DL01' };
     await open(product, { ...sale, kenh_bh });

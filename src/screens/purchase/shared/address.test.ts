@@ -19,7 +19,7 @@ test.each(['12 ngõ 5', 'Số 5, ngõ 12, phố Hoa', '', 'Lô 3 - Khu A, tầng
   },
 );
 
-test('an address omits the code in front of a name, but keeps both parts of a two-part name', () => {
+test('an address omits codes and English names, but keeps all of "Bà Rịa - Vũng Tàu"', () => {
   const address = { ten_xa: 'Phường 1', ten_huyen: 'Q03 - Quận B - B District', ten_tinh: 'Bà Rịa - Vũng Tàu' };
   expect(fullAddress('1 Hoa', address)).toBe('1 Hoa, Phường 1, Quận B, Bà Rịa - Vũng Tàu');
   expect(fullAddress('1 Hoa', { ten_tinh: 'VI01 - Hà Nội - Hanoi' })).toMatch(/, Hà Nội$/);

@@ -1,6 +1,6 @@
 import { secondPiece } from '../../../utils/text';
 
-/** A property's address. A stored order's names (`ten_…`) come from its address text until the catalogue has loaded. */
+/** A property's address. A stored order's names (`ten_…`) come from its address text at first. */
 export interface Address {
   /** Province, district and ward: code and name of each. */
   ma_tinh: string;

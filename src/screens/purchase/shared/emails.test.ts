@@ -12,7 +12,7 @@ test.each([
   expect(takeOffControlEmails(addControlEmails(buyer, control), control)).toBe(buyer);
 });
 
-test('control emails are removed from an order even if the unit has added one since', () => {
+test('a unit’s control emails are removed from a stored e-mail field even if the unit has added one since', () => {
   expect(takeOffControlEmails('anh@example.com;k1@example.com', 'k1@example.com;k2@example.com')).toBe(
     'anh@example.com',
   );
@@ -27,11 +27,14 @@ test.each([
     'anh@example.com',
     { Status: '00', Data: [{ Value: 'hai@example.com' }, { Value: 'ba@example.com' }] },
   ],
-])('if the request for control emails %s, the buyer’s email is "%s"', async (_, buyers, reply) => {
-  userStore.signIn({ ma_user: 'AN', Token: 'tk' });
-  globalThis.fetch = (async () => ({
-    status: 200,
-    text: async () => JSON.stringify(reply),
-  })) as unknown as typeof fetch;
-  expect(await buyersOwnEmail({ email: 'anh@example.com;hai@example.com', ma_donvi: '02' })).toBe(buyers);
-});
+])(
+  'if the request for control emails %s, the buyer’s part of "anh@example.com;hai@example.com" is "%s"',
+  async (_, buyers, reply) => {
+    userStore.signIn({ ma_user: 'AN', Token: 'tk' });
+    globalThis.fetch = (async () => ({
+      status: 200,
+      text: async () => JSON.stringify(reply),
+    })) as unknown as typeof fetch;
+    expect(await buyersOwnEmail({ email: 'anh@example.com;hai@example.com', ma_donvi: '02' })).toBe(buyers);
+  },
+);

@@ -38,7 +38,7 @@ export async function controlEmails(
 
 /**
  * The buyer's part of a stored order's `email`. If the unit's control emails can't be loaded, returns the first
- * address, which is nearly always right. If `ds_email_kstt` is set, `email` has only the buyer's part.
+ * address, which is nearly always right. If `ds_email_kstt` is defined, even as '', `email` has only the buyer's part.
  */
 export const buyersOwnEmail = async ({
   email = '',

@@ -5,17 +5,17 @@ export interface Referral {
   /** The code that was looked up. The user may have changed the field since. */
   code: string;
   isValid: boolean;
-  /** The referrer's unit, department, officer and agent: codes and names. */
+  /** Codes and names of the referrer's unit, department, officer and agent, if any. */
   data: RawRecord;
 }
 
 /** State of the current purchase that isn't part of its order. */
 interface PurchaseState {
-  /** Whether the consent box was ticked when the user left the summary. */
+  /** Whether the user has ticked the consent box. */
   agrees: boolean;
   /** The referral code that was looked up last. */
   referral: Referral;
-  /** The province whose default seller the service refused to return, once the customer has seen the message. */
+  /** The province for which a missing default seller has already been reported to the customer. */
   provinceWithoutSeller: string;
 }
 

@@ -55,7 +55,7 @@ const agent = {
   showsCodes: true,
 } as const satisfies SalesControl;
 
-/** The fields that staff pick from lists. A new pick also changes the fields that depend on it. */
+/** Fields for sales data with a list from the service. A new pick also changes the fields that depend on it. */
 export const salesControls = {
   customer,
   /** The customer, for products that also offer the seller's own customers, which the shared list lacks. */
@@ -134,8 +134,8 @@ export const listFor = (field = ''): keyof HomeInfo | undefined =>
   (salesLists as Partial<Record<string, keyof HomeInfo>>)[field];
 
 /**
- * The list to request; undefined if the shared list is the right one, or if the field has no list now. A stored order
- * uses the lists of its own unit and of the user who stored it.
+ * The list to request; undefined if the shared list is the right one, or if the field has no list now. For a stored
+ * order, it is requested for the order's unit and the user who stored the order.
  */
 export function catalogueOf(control: SalesControl, sale: Partial<Sale>, user: UserInfo): Catalogue | undefined {
   const { catalogue: name, sharedList, dependsOnSeller } = control;

@@ -118,7 +118,7 @@ test.each([
 test.each([
   ['the request for that province’s default seller is refused', refused],
   ['that province has no default seller', { Status: '00', DataValue: {} }],
-])('a stored order that moves to another province keeps its sales data if %s', async (_, reply) => {
+])('a stored order that moves to another province keeps its sales data as long as %s', async (_, reply) => {
   answer = reply;
   const record = recordValue<Order>();
   const stored = { pr_key: '7', ma_donvi: '01', ma_pkt: '0101', ma_khach: 'KL01' };

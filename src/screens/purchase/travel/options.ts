@@ -2,7 +2,7 @@ import type { KeyValue } from '../../../components/KeyValueRows';
 import type { TextKey } from '../../../i18n/language';
 import { formatVnd } from '../../../utils/money';
 
-/** Who travels abroad together. Stored orders are shown with other titles, always in Vietnamese. */
+/** Who travels abroad together. `storedTitle` is shown when a stored order is viewed, always in Vietnamese. */
 export const PACKAGES = [
   { code: 'CN', title: 'lbl_ca_nhan', storedTitle: 'Cá nhân hoặc Nhóm' },
   { code: 'GD', title: 'lbl_giadinh_vocon', storedTitle: 'Gia đình (bao gồm: vợ chồng, các con)' },

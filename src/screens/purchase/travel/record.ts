@@ -5,7 +5,7 @@ import type { PeopleOrder } from '../people/record';
 
 /** An order for a domestic or foreign trip. */
 export interface TravelOrder extends PeopleOrder, WithPeople {
-  /** The first day follows the clock until the user picks one. */
+  /** True while the first day follows the clock: in a new order, until the user picks one. */
   hasDefaultStart: boolean;
 
   /** Only domestic trips: the route, and the sum insured for each person. */

@@ -64,7 +64,7 @@ interface Motorbike {
 }
 
 interface Car extends Record<FormFlag, boolean> {
-  /** 1 for private use, 2 for the transport business, 3 for goods. */
+  /** 1 for vehicles outside the transport business, 2 for those in it, 3 for goods vehicles. */
   carType: number;
   sitNumber: string;
   /** Load in kg. `isLoadIrrelevant`: a stored order has `ANY_LOAD`, since its price doesn't depend on the load. */
@@ -140,7 +140,7 @@ interface CarDamage {
   phi_hang_chuan: number;
   /** Whether the buyer also wants a written insurance contract. */
   chkHDDT: boolean;
-  /** The car is brand-new or its policy is renewed: only its documents are photographed. */
+  /** Ticked for a brand-new car or a renewed policy: then only the car's documents are photographed. */
   TinhTrangTHBH: boolean;
   /** Photos of the car before its cover starts. Those of a stored order are loaded when the user opens them. */
   photos: readonly InspectionPhoto[];

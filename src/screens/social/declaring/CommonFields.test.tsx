@@ -7,7 +7,7 @@ import { declaration } from './record';
 test.each([
   ['social', social, { ma_ctu: 'BHXH', muc_tien_dong: '1.500.000' }],
   ['health', health, { ma_ctu: 'BHYTHGD' }],
-])('a newcomer’s local support follows the typed rate in %s insurance', async (_what, { useContribution }, about) => {
+])('local support for %s insurance is updated when its rate changes', async (_what, { useContribution }, about) => {
   jest.useFakeTimers();
   jest.spyOn(request, 'quietly').mockImplementation(async (_, asked) => {
     const { TL_NSDP_HT } = asked as { TL_NSDP_HT: string };

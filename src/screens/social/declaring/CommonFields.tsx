@@ -83,7 +83,7 @@ export const StateSupportAmount = () => (
     unit="VNĐ"
   />
 );
-/** Support by the province or district. */
+/** Support from the local budget. */
 export const LocalSupportFields = () => (
   <Row>
     <MoneyField

@@ -73,8 +73,8 @@ function FormStep({ filing, insurance, ...step }: StepProps & { filing: FilingKi
       stepLabel="step_one"
       t="info_incurrance"
       of={declaration}
-      // waits for the lookup of the number's owner, which may fill in missing fields. If it has shown a message, the
-      // empty text adds no other
+      // waits for the lookup of the number's owner, which may fill in missing fields. If the lookup has already shown a
+      // message, the empty text prevents a second one
       fault={async () => ((await lookup()) ? allFaults(rules, draftOf(declaration)) : { text: '' })}
       prepare={async confirm => (await contribution()) && clearReceiptIfElectronic(confirm)}
     >

@@ -3,7 +3,7 @@ import { langStore } from '../../../i18n/language';
 import { HealthKinds } from './HealthKinds';
 import { declaration } from './record';
 
-test('pressing the selected kind again keeps the amount of state support', async () => {
+test('pressing the selected kind of health insurance again keeps the amount of state support', async () => {
   langStore.lang.set('vi');
   declaration.set({ ma_ctu: 'BHYTHCN', TL_NSNN_HT: '70', so_tien_NSNN_HT: '884.520' });
   await render(<HealthKinds />);

@@ -134,7 +134,7 @@ export function PersonFields({
 }: {
   of: RecordValue<Person>;
   isNew?: boolean;
-  /** Called when the contact address changes to another province. */
+  /** Called when the user changes the province of the contact address. */
   onMove?: (province: string) => void;
   /** Further fields, shown above the addresses. */
   children?: ReactNode;

@@ -17,7 +17,7 @@ test.each<[string, Partial<Declaration>, string]>([
     { ngay_cuoi_the_cu: inDays(20), Tu_ngay_bhyt: '29/02/2028' },
     '29/02/2028',
   ],
-])('a new card %s, and is valid for a year', (_, order, start) => {
+])('a new health card %s, and is valid for a year', (_, order, start) => {
   expect(cardStart(order)).toBe(start);
   expect(cardEnd(order)).toBe(addToDay(addToDay(start, 1, 'year'), -1, 'day'));
   expect(cardEnd({ ...order, ngay_het_han_bhyt: '' })).toBe('');

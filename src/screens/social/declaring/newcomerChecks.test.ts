@@ -121,17 +121,21 @@ test.each<[string, Partial<Declaration>, string | undefined]>([
   ['accept a recent year of birth if the day is unknown', { ngay_sinh: '2020', chi_co_nam_sinh: 'Năm' }, undefined],
   ['report a missing birth date before the birthplace', { ngay_sinh: '', birthplace: {} }, 'ngay_sinh'],
   ['report a missing gender before the address', { gioi_tinh: '', contact: {} }, 'gioi_tinh'],
-  ['report a missing birthplace before the head', { birthplace: {}, head: {} }, 'birthplace'],
-  ['report the head’s missing name before the address', { head: { ...head, ho_ten: ' ', contact: {} } }, 'head.ho_ten'],
-  ['reject a head without an address', { head: { ...head, contact: {} } }, 'head.contact'],
+  ['report a missing birthplace before a missing household head', { birthplace: {}, head: {} }, 'birthplace'],
+  [
+    'report the household head’s missing name before the address',
+    { head: { ...head, ho_ten: ' ', contact: {} } },
+    'head.ho_ten',
+  ],
+  ['reject a household head without an address', { head: { ...head, contact: {} } }, 'head.contact'],
   ['reject the birth date "04/05/60"', { ngay_sinh: '04/05/60' }, 'ngay_sinh'],
   [
-    'reject the head’s month of birth "13/1950"',
+    'reject the household head’s month of birth "13/1950"',
     { head: { ...head, ngay_sinh: '13/1950', chi_co_nam_sinh: 'Tháng/Năm' } },
     'head.ngay_sinh',
   ],
   [
-    'accept the head’s year of birth if the day is unknown',
+    'accept the household head’s year of birth if the day is unknown',
     { head: { ...head, ngay_sinh: '1950', chi_co_nam_sinh: 'Năm' } },
     undefined,
   ],
@@ -163,7 +167,7 @@ test.each<[string, Partial<Person>, string | undefined]>([
   expect(allFaults(memberChecks, { order: { ...member, ...person } })?.text).toBe(words),
 );
 
-test('one message names everything that a member lacks', () => {
+test('one message names all missing fields of a household member', () => {
   expect(missingFieldsMessage(member, langStore.translate)).toBeUndefined();
   expect(missingFieldsMessage({ ...member, ho_ten: '', gioi_tinh: '' }, langStore.translate)).toBe(
     'Vui lòng nhập thông tin: Họ và tên , Giới tính của Thành viên gia đình! Quý khách vui lòng kiểm tra lại!',

@@ -60,7 +60,7 @@ const neededOfMember: readonly [
   ['contact', of => of.contact?.whole, () => ' Địa chỉ liên hệ'],
   ['birthplace', of => of.birthplace?.whole, () => ' Nơi cấp giấy khai sinh'],
 ];
-/** One message that names everything the member lacks; undefined if nothing is missing. */
+/** One message that names all missing fields of `neededOfMember`; undefined if none is missing. */
 export function missingFieldsMessage(person: Partial<Person>, t: Translate): string | undefined {
   const names = neededOfMember.filter(([, isThere]) => !isThere(person)).map(([, , name]) => name(t));
   return names.length ? `${t('msg_nhap_thongtin')}: ${names.join(' ,')} ${again}` : undefined;

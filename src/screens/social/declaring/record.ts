@@ -100,7 +100,7 @@ export interface Declaration extends Person {
   isOfficeFixed: boolean;
   /**
    * The kind of receipts of the unit that the user has selected; missing if the unit comes from a lookup or a stored
-   * declaration. Paper receipts have a number and a day, which the form requires.
+   * declaration. If it is 'paper', the form requires the receipt's number and day.
    */
   receiptKind: 'unknown' | 'paper' | 'electronic' | undefined;
 

@@ -23,8 +23,8 @@ const NUMBER_LENGTH = 10;
 const withLookedUpValues = (order: Partial<Declaration>): Partial<Declaration> => ({ ...order, ...order.afterLookup });
 
 /**
- * Whether the form lacks the data of its number's owner, or still has that of a previous one. A stored declaration
- * always keeps its own data.
+ * Whether the form lacks the data of the insurance number's owner, or still has a previous owner's. A stored
+ * declaration always keeps its own data.
  */
 const needsLookup = ({ pr_key, ma_so_bhxh = '', filledInFor }: Partial<Declaration>): boolean =>
   !pr_key && filledInFor !== ma_so_bhxh && (!!filledInFor || ma_so_bhxh.length === NUMBER_LENGTH);
@@ -50,7 +50,7 @@ async function toleratingRefusal(load: () => Promise<void>, isMounted: { readonl
   }
 }
 
-/** Milliseconds that the user waits for the retry of a failed lookup. The form works without its result. */
+/** Milliseconds that the user waits at most for the retry of a failed lookup. The form works without its result. */
 const RETRY_TIMEOUT = 10_000;
 
 /** Requests the data of the number's owner. `inTime` resolves to `undefined` if a retry takes too long. */
@@ -62,18 +62,18 @@ function lookUp(ma_so_bhxh: string, noi_moi: boolean, isRetry: boolean, offices:
 }
 
 /**
- * Looks up the owner of the typed number, and fills in the known data. The returned function waits for the data, and
- * resolves to false if a message about the number was shown meanwhile. After a failed lookup the user may continue, but
- * each call retries the lookup first. It throws if the lists of offices fail to load, but continues without them if the
- * service refuses them.
+ * Looks up the owner of the typed insurance number, and fills in the known data. The returned function waits for the
+ * data, and resolves to false if a message about the number was shown meanwhile. After a failed lookup the user may
+ * continue, but each call retries the lookup first. It throws if the lists of offices fail to load, but continues
+ * without them if the service refuses them.
  */
 export function usePersonLookup(filing: FilingKind, insurance: Insurance): () => Promise<boolean> {
   const isMounted = useIsMounted();
   /** The messages about the number, until closed. Resolves to false if one was shown. */
   const messages = useRef<Promise<boolean>>(undefined);
   /**
-   * The form when its number was typed, with the owner's data once that is filled in. What differs from it now was
-   * typed for this owner: a lookup doesn't overwrite it.
+   * The form when the insurance number was typed, with the owner's data once that is filled in. What differs from it
+   * now was typed for this owner: a lookup doesn't overwrite it.
    */
   const baseline = useRef(withLookedUpValues(declaration.get()));
   const hasFailed = useRef(false);

@@ -31,7 +31,7 @@ export const ticked = observable<readonly number[]>([]);
 /** Whether a declaration can be added to a payment request: it is recorded, but neither in a request yet nor paid. */
 export const isTickable = ({ trang_thai_thanh_toan }: DeclarationRow): boolean => trang_thai_thanh_toan === '0';
 
-/** Keys of the declarations with a pending payment or deletion, during which they can't be paid. */
+/** Keys of declarations whose payment request or deletion is being sent: meanwhile they can't be paid. */
 export const underWay = observable<readonly number[]>([]);
 export function whileUnderWay<T>(keys: readonly number[], task: Promise<T>): Promise<T> {
   underWay.set([...underWay.get(), ...keys]);

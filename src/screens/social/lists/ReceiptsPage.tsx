@@ -55,7 +55,7 @@ const ReceiptCard = memo(function ReceiptCard({ row }: { row: DeclarationRow }) 
 
 const renderRow = (row: DeclarationRow) => <ReceiptCard row={row} />;
 
-/** Receipts that the social insurance has issued for paid declarations. */
+/** Electronic receipts for paid declarations. */
 export function ReceiptsPage() {
   useEffect(() => void bhHomeStore.ensure(['offices']), []);
   return (

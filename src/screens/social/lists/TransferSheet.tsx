@@ -82,7 +82,7 @@ export const showTransfers = (transfers: readonly Transfer[]): void =>
     </Sheet>
   ));
 
-/** Shows the transfer for one declaration. The route's parameters are the service's response. */
+/** Shows the transfer for one declaration. The route's parameters are the transfer as the service returns it. */
 export const TransferSheet = (answer: RawRecord) => (
   <Sheet
     title="Thanh toán bảo hiểm"
