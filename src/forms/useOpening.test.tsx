@@ -21,3 +21,17 @@ test.each<[string, number, () => unknown]>([
   modalController.overlays.set([]);
   alerts.set([]);
 });
+
+test('a tap in another list of the page replaces the first one, even if that is answered later', async () => {
+  const open = jest.fn();
+  let answer = () => {};
+  const first = await renderHook(() =>
+    useOpening(() => new Promise<() => unknown>(resolve => (answer = () => resolve(() => open('first'))))),
+  );
+  const second = await renderHook(() => useOpening(async () => () => open('second')));
+  const waiting = first.result.current(undefined);
+  await second.result.current(undefined);
+  answer();
+  await waiting;
+  expect(open.mock.calls).toEqual([['second']]);
+});
