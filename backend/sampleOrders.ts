@@ -95,7 +95,7 @@ const car = ({ buyer, phone, email, address, plate = '30K98765', startOffset }: 
   ...covers,
 });
 
-/** Fields that are empty texts in a plain order. */
+/** Fields that a sample order sends as empty texts, unless its product sets them. */
 const blank = Object.fromEntries(
   `uploadcontent_FileName FileSize file_GYC link_filehd so_ctu so_donbh so_don_lumo select_DaiLy select_Daily
   select_MoiGioi select_DanhSach_Mahieu_ruiro select_DanhSach_cautruc_xd select_loai_dichvu Select_MaTT MaKhachTH

@@ -29,7 +29,7 @@ const storedOrder = (owner: string, daysAgo: number, data: OrderData, more: Part
 const buyers = ['Trần Quốc Bảo', 'Lê Hoàng Phúc', 'Phạm Ngọc Lan', 'Đặng Thuỳ Chi', 'Bùi Anh Tuấn', 'Hồ Thị Như Ý'];
 
 /** Products for a mixed cart, with the beginning of their plates. */
-const mixed: [Product, string?][] = [
+const mixedProducts: [product: Product, plateStart?: string][] = [
   ['motorbike', '43X1'],
   ['carLiability', '43A'],
   ['motorbike', '43D1'],
@@ -43,7 +43,7 @@ const mixed: [Product, string?][] = [
 export function longCart(owner: string, length = 40): Seed[] {
   return Array.from({ length }, (_, index) => {
     const digits = String(10234 + index * 1371).padStart(5, '0');
-    const [product, series = ''] = mixed[index % mixed.length]!;
+    const [product, series = ''] = mixedProducts[index % mixedProducts.length]!;
     const sale = saleTo(owner, { buyer: buyers[index % buyers.length]!, plate: series + digits });
     return storedOrder(owner, Math.floor(index / 3), sell(product, sale));
   });

@@ -125,7 +125,7 @@ journey('a photographed document fills in only the fields that were not edited m
   assert.equal(await app.page.getByLabel('Tên chủ xe (theo đăng ký)').inputValue(), 'Mai');
 });
 
-journey('an OCR result that arrives after the form was confirmed changes nothing', async app => {
+journey('an OCR result that arrives after the user has gone on to the summary changes nothing', async app => {
   await app.signIn('0900123456');
   await openForm(app);
   await fill(app, vehicle);

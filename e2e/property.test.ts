@@ -14,7 +14,7 @@ async function insureHouse(app: App) {
   await app.see('2.200.000 VNĐ');
 }
 
-journey('opening the list of banks retries a failed request for the seller whose banks it shows', async app => {
+journey('opening the list of banks repeats a failed request for the default seller', async app => {
   await app.signIn('0900123456');
   await app.disturb({ operation: 'Get_ValueDefault_User', break: true });
   await insureHouse(app);

@@ -164,7 +164,7 @@ export const replies = {
 
   /** Which collectors choose the office that gets the money: codes of users and of units, joined by ",". */
   Checkv3_BHXH: { DATA: { user: text, donvi: text } },
-  /** The declaration with the given key or, for key 0, the last one for the given insurance number, if any. */
+  /** The declaration with the given key or, for key 0, what is known about the owner of the given insurance number. */
   getDetailBHXH: rows,
   /** Status -1 means that nobody was found; some replies with status 1 have no person either. */
   Get_TCMSBHXH_API: {
@@ -196,7 +196,7 @@ export const replies = {
   DownloadFileBHXH: { FileSize: text },
 } as const;
 export type Replies = { [Member in keyof typeof replies]: Answered<(typeof replies)[Member]> };
-/** Adds the status fields, except to texts and lists: those are single fields, which `pick` takes from a reply. */
+/** Adds the status fields to records. A text or a list is only one field of a reply, so it has no status. */
 type Answered<S> = S extends string
   ? string
   : S extends typeof catalogue

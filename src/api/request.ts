@@ -44,7 +44,7 @@ export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomEr
 export const refusalOrNoData = (reply: Reply | undefined, otherwise?: TextKey): string =>
   reply ? refusal(reply, otherwise) : langStore.translate('msg_khongtontai_dulieu');
 
-/** Returns a pick list. A missing or empty one counts as a failure, so that it is requested again. */
+/** Returns the given pick list. Throws if it is missing or empty, so that it is requested again. */
 export function requireNonEmpty<T extends object>(found: T | undefined): T {
   if (found && !(Array.isArray(found) && !found.length)) return found;
   throw new NoList(langStore.translate('msg_khongtontai_dulieu'));

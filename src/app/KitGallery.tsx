@@ -30,7 +30,7 @@ import { consents } from '../data/consents';
 import { type IconName, icons } from '../data/icons';
 import { langStore, loadTexts } from '../i18n/language';
 import { modalController } from '../platform/modalController';
-import { pathOf, recordValue } from '../utils/observable';
+import { pathOf, observableRecord } from '../utils/observable';
 import { Frame, PageBackground } from './Frame';
 import { Aliases } from './KitGalleryAliases';
 import { Cameras, Details, Lists, Tiles } from './KitGalleryParts';
@@ -43,7 +43,7 @@ interface SampleRecord {
   agrees: boolean;
 }
 const rest = Promise.all([loadTexts(), loadIcons()]);
-const sample = recordValue<SampleRecord>();
+const sample = observableRecord<SampleRecord>();
 sample.merge({ name: 'Nguyễn Thị Quỳnh Hương', agrees: true });
 
 const Caption = ({ children }: { children: string }) => (
@@ -206,7 +206,7 @@ function More() {
   );
 }
 
-const manyFields = recordValue<Record<string, string>>();
+const manyFields = observableRecord<Record<string, string>>();
 /** A long form, to check that typing stays fast. */
 const LongForm = () =>
   Array.from({ length: 100 }, (_, i) => <TextField key={i} of={manyFields} name={`field${i}`} label={`Field ${i}`} />);

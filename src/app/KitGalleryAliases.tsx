@@ -7,10 +7,10 @@ import { space } from '../components/theme';
 import * as parts from '../components/variants';
 import { consents } from '../data/consents';
 import { modalController } from '../platform/modalController';
-import { recordValue } from '../utils/observable';
+import { observableRecord } from '../utils/observable';
 import { OnBlue } from './KitGalleryParts';
 
-const sampleRecord = recordValue<{ words: string; agrees: boolean; day: string; time: string; choice: string }>();
+const sampleRecord = observableRecord<{ words: string; agrees: boolean; day: string; time: string; choice: string }>();
 sampleRecord.merge({ words: 'Nguyễn Thị Quỳnh Hương', agrees: true, day: '31/01/2026', time: '08:30', choice: '2' });
 
 const words = { of: sampleRecord, name: 'words', t: 'fullName' } as const;

@@ -6,7 +6,7 @@ import { ReadOnlyField } from '../components/ReadOnlyField';
 import { Row } from '../components/Row';
 import { Pill } from '../components/TextField';
 import { SectionTitle } from '../components/Titles';
-import { recordValue } from '../utils/observable';
+import { observableRecord } from '../utils/observable';
 
 interface SampleRecord {
   from: string;
@@ -22,7 +22,7 @@ interface SampleRecord {
   amount: string;
   level: string;
 }
-const sample = recordValue<SampleRecord>();
+const sample = observableRecord<SampleRecord>();
 sample.merge({ from: '31/01/2026', time: '08:30', province: '01 - Thành phố Hà Nội - Hanoi City', provinceCode: '01' });
 
 const provinces = [

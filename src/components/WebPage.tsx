@@ -16,7 +16,10 @@ export interface WebPageProps {
   url: string;
   /** Called for each page that opens inside, and when its URL or title changes; in a browser, only if same-origin. */
   onPage: (page: LoadedPage) => void;
-  /** In a browser, called instead of `onPage` when a cross-origin page has loaded, if `url` can be reached. */
+  /**
+   * In a browser, called instead of `onPage` for a cross-origin page. A failed page looks the same there, so this is
+   * only called if a request to `url` succeeds.
+   */
   onCrossOrigin?: () => void;
   /**
    * Called when `onPage` may have missed pages: in a browser for each cross-origin page after the first page, on a

@@ -1,6 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Profiler } from 'react';
-import { recordValue } from '../utils/observable';
+import { observableRecord } from '../utils/observable';
 import { Choices } from './Choices';
 import { CodeField } from './CodeField';
 import { DateField } from './pickers/DateField';
@@ -16,7 +16,7 @@ interface Order {
 }
 
 test('a field reads and writes its value in the record', async () => {
-  const order = recordValue<Order>();
+  const order = observableRecord<Order>();
   order.merge({ plate: '29X3' });
   await render(
     <>
@@ -36,7 +36,7 @@ test('a field reads and writes its value in the record', async () => {
 });
 
 test('a tap on a selected radio button keeps it selected, and a checkbox below it is not part of its group', async () => {
-  const order = recordValue<Order>();
+  const order = observableRecord<Order>();
   const choose = jest.fn();
   await render(
     <Choices txt="Kind">
@@ -54,7 +54,7 @@ test('a tap on a selected radio button keeps it selected, and a checkbox below i
 });
 
 test('in a form of a hundred fields, a keystroke re-renders only the edited field', async () => {
-  const form = recordValue<Record<string, string>>();
+  const form = observableRecord<Record<string, string>>();
   const kinds = [
     (name: string) => <TextField of={form} name={name} label={name} />,
     (name: string) => <DateField of={form} name={name} label={name} typed />,

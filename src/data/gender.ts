@@ -1,7 +1,7 @@
 import type { Translate } from '../i18n/language';
 import type { TextKey } from '../i18n/tables';
 
-/** Requests contain the Vietnamese word in both languages. */
+/** Requests contain the Vietnamese word, whatever the app's language. */
 export const GENDERS = [
   { t: 'male', value: 'Nam' },
   { t: 'female', value: 'Nữ' },

@@ -56,7 +56,7 @@ async function passes({ of, fault, prepare }: CheckedStepProps, isMounted: () =>
   };
   let checked: object;
   let isSame: boolean;
-  // watches for changes: even an undone change may have cleared the premium
+  // comparing only at the end isn't enough: a change that was undone may have cleared the premium
   const stopWatching = of.on(now => (isSame &&= deepEqual(checked, now)));
   try {
     do {

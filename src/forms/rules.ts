@@ -43,8 +43,8 @@ export function allFaults<T>(rules: readonly Rule<T>[], of: T): Fault | undefine
   const [first, ...others] = rules.filter(([fails]) => fails(of)).map(rule => toFault(rule, of));
   if (!first) return undefined;
   const seen = new Set([undefined, fieldOrEntry(first)]);
-  const isNew = (fault: Fault) => !seen.has(fieldOrEntry(fault)) && !!seen.add(fieldOrEntry(fault));
-  const rest = others.filter(isNew).flatMap(fault => fault.others ?? fault);
+  const isFirstOfItsField = (fault: Fault) => !seen.has(fieldOrEntry(fault)) && !!seen.add(fieldOrEntry(fault));
+  const rest = others.filter(isFirstOfItsField).flatMap(fault => fault.others ?? fault);
   return { ...first, others: [...(first.others ?? []), ...rest] };
 }
 

@@ -3,7 +3,7 @@ import { Overlays } from '../components/Overlays';
 import { langStore } from '../i18n/language';
 import { OrderPhoto } from '../screens/purchase/shared/OrderPhoto';
 import { userStore } from '../stores/userStore';
-import { recordValue } from '../utils/observable';
+import { observableRecord } from '../utils/observable';
 import { useStoredPhoto } from './storedPhoto';
 
 globalThis.fetch = (async () => ({
@@ -11,7 +11,7 @@ globalThis.fetch = (async () => ({
   text: async () => JSON.stringify({ Status: '01', Message: 'Không tìm thấy tệp.' }),
 })) as unknown as typeof fetch;
 
-const order = recordValue<{ attachedPhoto: string }>();
+const order = observableRecord<{ attachedPhoto: string }>();
 
 test('an order whose photo the service has lost can be stored again once the user removes the photo', async () => {
   langStore.lang.set('vi');

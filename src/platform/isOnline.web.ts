@@ -1,6 +1,7 @@
 /**
- * Whether the browser is online; it can't tell more. The HEAD request opens the connection in advance and, if the
- * services are cross-origin, makes the CORS preflight, since the next request has a short timeout.
+ * Whether the browser is connected to a network; it can't tell whether the Internet can be reached. The HEAD request
+ * opens the connection in advance and, if the services are cross-origin, makes the CORS preflight, since the next
+ * request has a short timeout.
  */
 export async function isOnline(nextUrl: string, ms = 3000): Promise<boolean> {
   if (!navigator.onLine) return false;

@@ -1,4 +1,4 @@
-import { type RecordValue, recordValue } from '../utils/observable';
+import { type ObservableRecord, observableRecord } from '../utils/observable';
 
 /**
  * Data that is cleared together: forms for orders and social-insurance declarations, forms for claims, the collectors'
@@ -24,8 +24,8 @@ export const onClear = (kind: Kind, clear: () => void): void => {
   registered.push({ kind, clear });
 };
 /** Makes a record, for a form or a list's filters, that `clearForms` clears with all data of this kind. */
-export function formRecord<T extends object>(kind: Kind): RecordValue<T> {
-  const record = recordValue<T>();
+export function formRecord<T extends object>(kind: Kind): ObservableRecord<T> {
+  const record = observableRecord<T>();
   onClear(kind, record.clear);
   return record;
 }

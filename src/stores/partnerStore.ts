@@ -52,7 +52,7 @@ export const expensiveHospitals = partners((...place) => request.Get_DanhSach_QL
 
 /** The provinces by region, by which users filter the lists of garages and hospitals. */
 export const provincesByRegion = observable<Region[]>([]);
-/** Loads the regions. False if that fails: then the previous ones stay. */
+/** Loads the provinces. False if that fails: then the previous ones stay. */
 export async function loadProvinces(): Promise<boolean> {
   const found = await request
     .danhMucQLCDCATE('DMTINH_TVM', settings.defaultUser.ma_user, userStore.userInfo.get().ma_donvi, '', '')

@@ -278,7 +278,7 @@ describe('a paged list', () => {
     ]);
   });
 
-  test('resolves an outdated request only with the reply to the newer one', async () => {
+  test('an outdated request resolves only once the newer one is answered', async () => {
     const [old, newer] = [held(), held()];
     const replies = [old.reply, newer.reply];
     const list = listOf(() => replies.shift() as Promise<object>);

@@ -16,7 +16,7 @@ test.each([
   ['5/3/69', '05/03/1969'],
   ['05/03/2024', '05/03/2024'],
   ['DD/MM/YYYY', 'DD/MM/YYYY'],
-])('fullDay("%s") returns "%s"', (text, full) => {
+])('normalisedDay("%s") returns "%s"', (text, full) => {
   expect(normalisedDay(text)).toBe(full);
 });
 

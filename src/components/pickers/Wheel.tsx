@@ -43,14 +43,14 @@ export function Wheel({ title, untitled, rows, value, show, onTurning, onChange 
   useEffect(() => dragWithMouse(scroll.current), []);
   useEffect(() => () => clearTimeout(stopTimer.current), []);
 
-  const rowAt = (event: NativeSyntheticEvent<NativeScrollEvent>) =>
+  const valueAt = (event: NativeSyntheticEvent<NativeScrollEvent>) =>
     rows[Math.round(event.nativeEvent.contentOffset.y / rowHeight)] ?? value;
   const handleStop = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const reached = rowAt(event);
+    const reached = valueAt(event);
     if (reached !== value) onChange(reached);
   };
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    onTurning(rowAt(event));
+    onTurning(valueAt(event));
     if (!isWeb) return;
     // In browsers `onMomentumScrollEnd` is never called.
     clearTimeout(stopTimer.current);

@@ -16,7 +16,7 @@ import { langStore, type TextKey, useT } from '../../i18n/language';
 import { modalController } from '../../platform/modalController';
 import { keys } from '../../platform/settings';
 import { userStore } from '../../stores/userStore';
-import { recordValue } from '../../utils/observable';
+import { observableRecord } from '../../utils/observable';
 import { trimSpace } from '../../utils/text';
 import { birthdayToSend, faultOf, isUserRecord, type Profile, profileOf } from './profile';
 import { PersonBadge } from './ProfileParts';
@@ -37,7 +37,7 @@ export function ProfilePage() {
   const screen = useNavigation();
   const [user] = useState(userStore.userInfo.get);
   const [form] = useState(() => {
-    const record = recordValue<Profile>();
+    const record = observableRecord<Profile>();
     record.merge(profileOf(user, langStore.lang.get()));
     return record;
   });

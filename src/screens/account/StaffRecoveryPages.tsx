@@ -5,7 +5,7 @@ import { colors } from '../../components/theme';
 import { Screens } from '../../data/routes';
 import { useT } from '../../i18n/language';
 import { navigate } from '../../platform/navigation';
-import { recordValue } from '../../utils/observable';
+import { observableRecord } from '../../utils/observable';
 import { FlowPage, FlowButton } from './AccountFlowPages';
 import { recoveryFlow } from './accountFlows';
 
@@ -13,7 +13,7 @@ import { recoveryFlow } from './accountFlows';
 
 export function StaffAccountPage() {
   const t = useT();
-  const [typed] = useState(() => recordValue<{ id: string }>());
+  const [typed] = useState(() => observableRecord<{ id: string }>());
   return (
     <FlowPage flow={recoveryFlow} heading="reg_enter_account_title" about={t('forgot_enter_account')}>
       <TextField of={typed} name="id" placeholder={t('reg_enter_account_title')} autoCapitalize="none" />
@@ -24,7 +24,7 @@ export function StaffAccountPage() {
 }
 
 export function StaffPasswordPage() {
-  const [typed] = useState(() => recordValue<{ pw: string; pwAgain: string }>());
+  const [typed] = useState(() => observableRecord<{ pw: string; pwAgain: string }>());
   return (
     <FlowPage flow={recoveryFlow}>
       <PasswordField of={typed} name="pw" t="enter_pass" autoComplete="new-password" />

@@ -9,7 +9,7 @@ import type { PeopleContract } from '../../stores/contractStores';
 interface OpeningOptions {
   /** `doituong_bh_tcd` of contracts that are fetched by card number. */
   kindsFetchedByCard: readonly string[];
-  /** `ma_ctu` of the `kindsFetchedByCard` contracts that customers, unlike staff, fetch by `pr_key`. */
+  /** Exceptions to `kindsFetchedByCard`: customers, unlike staff, fetch contracts with these `ma_ctu` by `pr_key`. */
   byKeyForCustomers: readonly string[];
   /** `ma_ctu` of health-care cards that are shown as contracts. */
   cardsShownAsContracts: readonly string[];

@@ -240,7 +240,7 @@ const contract = {
   ngay_cuoi_bh: '31/12/2026',
 };
 
-test('a claim on a health-care card has its period, or the contract’s if the card’s details are missing', () => {
+test('a claim on a health-care card has the card’s period, or the contract’s if the card’s details are missing', () => {
   const [joined, lost] = [[{ ngay_dau: '01/03/2026', ngay_cuoi: '30/11/2026' }], []].map(people =>
     claimOn(contract, people),
   );

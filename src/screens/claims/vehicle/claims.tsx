@@ -72,12 +72,12 @@ const damageByStaff = vehicleClaimOf({
   Fields: () => (
     <>
       <StaffOnlyFields />
-      <Driver note="title_camera" dayLabels={['tu_ngay_title', 'den_ngay_title']} readsStartFromPhoto allowsLetters />
+      <Driver note="title_camera" dayLabels={['tu_ngay_title', 'den_ngay_title']} readsStartFromPhoto showsLetterKeys />
       <InspectionCertificate />
       <Loss />
       <Causes />
       <Repair />
-      <Wishes t="yeu_cau_va_dxuat_chuxe" byRules="de_nghi_bh_kta_bt_theo_qdinh" />
+      <Wishes t="yeu_cau_va_dxuat_chuxe" byRulesLabel="de_nghi_bh_kta_bt_theo_qdinh" />
       <PhotoMode />
     </>
   ),

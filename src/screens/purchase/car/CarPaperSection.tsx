@@ -5,7 +5,7 @@ import { filled } from '../../../forms/draft';
 import { PaperPhoto } from '../../../forms/PaperPhoto';
 import { isOfAnother } from '../../../forms/papers';
 import { useT } from '../../../i18n/language';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 import { fromPaper, identifyingFields } from '../vehicle/paper';
 import type { VehicleOrder } from '../vehicle/record';
 
@@ -26,7 +26,7 @@ const papers = [
 ] as const;
 
 /** Fills in the car's data from a photo of one of its documents. */
-export function CarPaperSection({ of }: { of: RecordValue<VehicleOrder> }) {
+export function CarPaperSection({ of }: { of: ObservableRecord<VehicleOrder> }) {
   const t = useT();
   const chosen = useValue(of, order => order.paper);
   const paper = papers.find(({ Value }) => Value === chosen);

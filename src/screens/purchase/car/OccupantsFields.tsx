@@ -1,10 +1,10 @@
-import type { RecordValue } from '../../../utils/observable';
+import type { ObservableRecord } from '../../../utils/observable';
 import { AccidentFields } from '../vehicle/AccidentFields';
 import { COVER_LEVELS } from '../vehicle/cover';
 import type { VehicleOrder } from '../vehicle/record';
 
 /** Accident cover of the people in a car. The number of people defaults to the number of seats. */
-export const OccupantsFields = ({ of }: { of: RecordValue<VehicleOrder> }) => (
+export const OccupantsFields = ({ of }: { of: ObservableRecord<VehicleOrder> }) => (
   <AccidentFields
     of={of}
     levels={COVER_LEVELS.car}

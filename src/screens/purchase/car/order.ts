@@ -178,7 +178,7 @@ const productFields = {
     NgayCuoi: addToDay(now(), 1, 'year'),
     NgayCap: now(),
     GiaTriBH: order.tongphi_bh ?? 0,
-    // the premium doesn't depend on `ma_loai_xe_phi`, which the record may still contain
+    // overrides the kind of car from a stored order: the price of rescue doesn't depend on it
     LoaiXe: '',
     TrongTai: loadOf(order),
     NamSD: order.Txtnam_sx || now(YEAR_FORMAT),

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { api } from '../../../stores/api';
-import { recordValue } from '../../../utils/observable';
+import { observableRecord } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { useLinkedFields } from './useLinkedFields';
 
@@ -45,7 +45,7 @@ test.each<[string, boolean, Partial<VehicleOrder>[], Partial<VehicleOrder>]>([
   ],
 ])('the typed %s', async (_, isManager, steps, outcome) => {
   api.isManager.set(isManager);
-  const order = recordValue<VehicleOrder>();
+  const order = observableRecord<VehicleOrder>();
   await renderHook(() => useLinkedFields(order));
   for (const typed of steps) await act(async () => order.merge(typed));
   expect(order.get()).toMatchObject(outcome);

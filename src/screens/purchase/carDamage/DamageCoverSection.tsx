@@ -14,7 +14,7 @@ import { langStore } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';
 import { api } from '../../../stores/api';
 import { userStore } from '../../../stores/userStore';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 import { getTitleByLocale } from '../../../utils/text';
 import type { VehicleOrder } from '../vehicle/record';
 import { ACCESSORIES, BATTERY, clauseNumber, clausesIn } from './clauses';
@@ -22,7 +22,7 @@ import { ClauseSheet } from './ClauseSheet';
 import { InspectionButton } from './InspectionButton';
 
 interface PartProps {
-  of: RecordValue<VehicleOrder>;
+  of: ObservableRecord<VehicleOrder>;
 }
 
 /** The value of the car, its photos, the additional clauses and the deductible. */

@@ -3,7 +3,7 @@ import type { InspectionPhoto } from '../../../api/photos';
 import { Overlays } from '../../../components/Overlays';
 import { langStore } from '../../../i18n/language';
 import { userStore } from '../../../stores/userStore';
-import { recordValue } from '../../../utils/observable';
+import { observableRecord } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { InspectionButton } from './InspectionButton';
 
@@ -20,7 +20,7 @@ test('stored photos that arrive after the user left the order are not added to t
   );
   globalThis.fetch = asked as unknown as typeof fetch;
 
-  const order = recordValue<VehicleOrder>();
+  const order = observableRecord<VehicleOrder>();
   order.set({ pr_key: '1001' });
   const { unmount } = await render(<InspectionButton of={order} />);
   await userEvent.setup().press(screen.getByRole('button'));
@@ -38,7 +38,7 @@ test('if stored photos fail to load, the photo page still opens, and loads them 
   const user = userEvent.setup();
   const reply = { Status: '00', data_gddk: [{ file_size: 'old', hang_muc: '001', pr_key: 7 }] };
   const asked = jest.fn(async () => ({ status: 200, text: async () => JSON.stringify(reply) }));
-  const order = recordValue<VehicleOrder>();
+  const order = observableRecord<VehicleOrder>();
   const taken = { file_size: 'new', hang_muc: '001', pr_key: 0, is_delete: false } as InspectionPhoto;
   order.set({ pr_key: '1001', photos: [taken] });
   await render(

@@ -5,11 +5,11 @@ import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { api } from '../../../stores/api';
 import { formatMoney, readAmount } from '../../../utils/money';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 
 interface PartProps {
-  of: RecordValue<VehicleOrder>;
+  of: ObservableRecord<VehicleOrder>;
 }
 
 const isCommercial = ({ nhomphival = '' }: Partial<VehicleOrder>) => ['NHPHI02', 'NHPHI03'].includes(nhomphival);

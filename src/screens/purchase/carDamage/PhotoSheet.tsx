@@ -4,13 +4,13 @@ import { isPhoneLandscape } from '../../../components/metrics';
 import { PhotoGrid } from '../../../components/PhotoGrid';
 import { Sheet } from '../../../components/Sheet';
 import { dataUrlOf } from '../../../forms/storedPhoto';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 import type { VehicleOrder } from '../vehicle/record';
 import { photosOf, withPhotoDeleted } from './inspection';
 import type { InspectionView } from './views';
 
 interface PhotoSheetProps {
-  of: RecordValue<VehicleOrder>;
+  of: ObservableRecord<VehicleOrder>;
   view: InspectionView;
   onClose: () => void;
 }

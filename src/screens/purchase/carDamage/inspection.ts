@@ -49,11 +49,11 @@ export async function sendPhotos(
   pr_key: string,
   order: Partial<VehicleOrder>,
   { MaDonVi, khach_hang }: { MaDonVi: string; khach_hang: boolean },
-  payNow: boolean,
+  isPaidAtOnce: boolean,
 ): Promise<RefusalMessage | undefined> {
   // orders by staff and orders that are paid at once are accepted immediately: they need all photos, new ones with
   // the order's key
-  const isAccepted = payNow || !khach_hang;
+  const isAccepted = isPaidAtOnce || !khach_hang;
   let photos = photosToSend(order, isAccepted).map(photo => ({
     ...photo,
     pr_key: photo.pr_key || (isAccepted ? Number(pr_key) : 0),

@@ -1,10 +1,10 @@
 import { type UserInfo, userStore } from '../../../stores/userStore';
-import { recordValue } from '../../../utils/observable';
+import { observableRecord } from '../../../utils/observable';
 import type { VehicleDraft, VehicleOrder } from '../vehicle/record';
 import {
   carPremiumInputs,
   damagePremium,
-  fromCarPremium,
+  premiumFields,
   carKindInputs,
   repriceForUnit,
   applyTypedPremiums,
@@ -63,7 +63,7 @@ test("premium requests contain amounts without separators, rates with a decimal 
 
 test('a rate that staff set does not change the standard premium', () => {
   const premiums = { phi_vcx: 7000, phi_tnds: 1, phi_lpx: 2, phi_hang: 3, phi_tndsbb: 4, phi_pin: 0 };
-  const priced = fromCarPremium(
+  const priced = premiumFields(
     { ...premiums, TotalFee: 7010, tylephi_chuanvcx: '1.5' },
     { TyLePhiVCX: '1,2', TyLeGPHang: '0' },
   );
@@ -72,7 +72,7 @@ test('a rate that staff set does not change the standard premium', () => {
 });
 
 test('a premium that staff type is applied only once they have finished typing', () => {
-  const record = recordValue<VehicleOrder>();
+  const record = observableRecord<VehicleOrder>();
   record.set({ phi_vcx: '9.000.000', typedPremiums: { phi_vcx: '8' } });
   expect(record.get().phi_vcx).toBe('9.000.000');
   record.merge({ typedPremiums: { phi_vcx: '8.500.000' } });

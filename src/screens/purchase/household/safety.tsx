@@ -67,4 +67,4 @@ export const safety: HouseholdPurchase = {
   create: body => request.byName('TaoDon_AnToan_HGD', body),
 };
 
-export const SafetyPage = purchasePage(safety);
+export const HouseholdSafetyPage = purchasePage(safety);

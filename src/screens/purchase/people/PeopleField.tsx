@@ -6,10 +6,10 @@ import { type WithPeople, type PeopleForm, peopleUpTo } from '../../../forms/peo
 import { PeopleProgress, PeopleSheet } from '../../../forms/PeopleSheet';
 import { type TextKey, useT } from '../../../i18n/language';
 import { modalController } from '../../../platform/modalController';
-import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
+import { pathOf, type ObservableRecord, useValue } from '../../../utils/observable';
 
 interface PeopleFieldProps<T extends WithPeople> {
-  of: RecordValue<T>;
+  of: ObservableRecord<T>;
   form: PeopleForm<T>;
   /** Label of the field; without it, the field has an icon. */
   label?: TextKey;
@@ -37,7 +37,7 @@ export function PeopleField<T extends WithPeople>({
   children,
 }: PeopleFieldProps<T>) {
   const t = useT();
-  const order: RecordValue<WithPeople> = of;
+  const order: ObservableRecord<WithPeople> = of;
   const count = useValue(order, ({ people = [] }) => people.length);
   /** The people named so far. While 12 is edited to 13 the field briefly holds 1, which would drop eleven of them. */
   const named = useRef(order.get().people ?? []);

@@ -2,7 +2,7 @@ import { KeyValueRows } from '../../../components/KeyValueRows';
 import type { PremiumQuery } from '../../../forms/usePremium';
 import type { TextKey } from '../../../i18n/language';
 import { formatVnd } from '../../../utils/money';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 import { PremiumBand, usePremiumText } from '../shared/PremiumBand';
 import type { PropertyOrder } from './property';
 
@@ -14,7 +14,7 @@ export function PremiumRows<T extends PropertyOrder, Inputs>({
   deductible,
   t = 'sumCostInsuranceofVat',
 }: {
-  of: RecordValue<T>;
+  of: ObservableRecord<T>;
   premium: PremiumQuery<T, Inputs>;
   /** Adds up the insured sums, for products with items to tick. */
   insuredSum?: (order: Partial<T>) => number;

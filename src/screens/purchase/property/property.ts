@@ -32,8 +32,8 @@ export const invoiceLabels: InvoiceForm<PropertyOrder>['labels'] = {
 
 /**
  * For the `recognisedBy` of all products for property. An order counts as another one if two of the first three traits
- * change (`forms/storing.ts`), so the first two each combine address and owner: an owner's next home usually has
- * another ward and street, a neighbour another name and identity card.
+ * change (`forms/storing.ts`). So the first two each combine address and owner: another address usually changes both,
+ * and so does another owner.
  */
 export const propertyTraits = [
   ({ ma_xa = '', ownerNameThamGia = '' }: Partial<PropertyOrder>) => ma_xa + ownerNameThamGia,

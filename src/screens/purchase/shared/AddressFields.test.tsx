@@ -3,7 +3,7 @@ import { OverlayHost } from '../../../components/Overlays';
 import { langStore } from '../../../i18n/language';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
 import { userStore } from '../../../stores/userStore';
-import { recordValue } from '../../../utils/observable';
+import { observableRecord } from '../../../utils/observable';
 import { fromAddress, fullAddress, type Address } from './address';
 import { AddressFields } from './AddressFields';
 
@@ -18,7 +18,7 @@ globalThis.fetch = (async (_: string, { body }: { body: string }) => {
   return { status: 200, text: async () => JSON.stringify({ Status: '00', Data: places[parent_value] }) };
 }) as unknown as typeof fetch;
 
-const order = recordValue<Address & { pr_key: string; ma_user: string; ma_donvi: string }>();
+const order = observableRecord<Address & { pr_key: string; ma_user: string; ma_donvi: string }>();
 
 beforeEach(() => {
   langStore.lang.set('vi');

@@ -5,14 +5,14 @@ import { type Catalogue, CatalogueField } from '../../../forms/CatalogueField';
 import type { Stored } from '../../../forms/draft';
 import type { TextKey } from '../../../i18n/language';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 import type { Address } from './address';
 import { useLists } from './useLists';
 
 type Province = Pick<Address, 'ma_tinh'> & Partial<Pick<Address, 'ten_tinh'>>;
 
 interface ProvinceFieldProps extends PickBoxProps {
-  of: RecordValue<Province>;
+  of: ObservableRecord<Province>;
   /** Also stores the province's name in the order. */
   storesName?: boolean;
   /** Staff's new orders start with the province of their account, too. */
@@ -55,7 +55,7 @@ const within = (
   parent ? { name: 'DIADIEM_BH', parent, hasEnglishNames, ...(pr_key && { user, unit }) } : undefined;
 
 interface AddressFieldsProps {
-  of: RecordValue<AddressedOrder>;
+  of: ObservableRecord<AddressedOrder>;
   /** Label of the field for house number and street. */
   streetLabel: TextKey;
   /** Districts and wards have English names, too. */

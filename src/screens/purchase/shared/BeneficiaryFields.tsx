@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { TextField } from '../../../components/TextField';
 import type { TextKey } from '../../../i18n/language';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 import { CopyBox } from './CopyBox';
 import type { Beneficiary, Buyer } from './order';
 
@@ -16,7 +16,7 @@ export function BeneficiaryFields({
   addressLabel = 'Dia_chi_th',
   nameField,
 }: {
-  of: RecordValue<BeneficiaryChoice & Buyer>;
+  of: ObservableRecord<BeneficiaryChoice & Buyer>;
   /** Label of the address. */
   addressLabel?: TextKey;
   /** A list to pick someone else from. While the box isn't ticked, it replaces the text field for the name. */

@@ -1,7 +1,7 @@
 import type { FieldOf } from '../../../components/binding';
 import { TickBox } from '../../../components/TickBox';
 import type { TextKey } from '../../../i18n/language';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 
 /** A box "The same as …". Ticking it copies fields once, and clearing it empties the copies. */
 export function CopyBox<T extends object>({
@@ -11,7 +11,7 @@ export function CopyBox<T extends object>({
   copies,
   staysTickedIfEdited,
 }: {
-  of: RecordValue<T>;
+  of: ObservableRecord<T>;
   name: FieldOf<T, boolean>;
   t: TextKey;
   /** The fields to fill, each with its source field. */

@@ -1,7 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { langStore } from '../../../i18n/language';
 import { type Picked, pickPhotos } from '../../../platform/photo';
-import { recordValue } from '../../../utils/observable';
+import { observableRecord } from '../../../utils/observable';
 import { OrderPhoto } from './OrderPhoto';
 
 jest.mock('../../../platform/photo', () => ({ pickPhotos: jest.fn() }));
@@ -12,7 +12,7 @@ test.each([
   ['that is ready only after the form was left is discarded', true, undefined],
 ])('a photo %s', async (_, isLeft, kept) => {
   langStore.lang.set('vi');
-  const order = recordValue<{ attachedPhoto: string }>();
+  const order = observableRecord<{ attachedPhoto: string }>();
   let give = (_photos: Picked) => {};
   jest.mocked(pickPhotos).mockReturnValue(new Promise(resolve => (give = resolve)));
   const form = await render(<OrderPhoto of={order} />);

@@ -16,7 +16,7 @@ import { langStore, type TextKey, useT } from '../../../i18n/language';
 import { goBack, navigate } from '../../../platform/navigation';
 import { api } from '../../../stores/api';
 import { formatMoney } from '../../../utils/money';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 import { useIsMounted } from '../../../utils/useIsMounted';
 import { GatewayPayment } from '../../payment/GatewayPayment';
 import { PaymentResult } from '../../payment/PaymentResult';
@@ -55,7 +55,8 @@ export function PlaceOrderStep<T extends Order, B extends Body>({
   const cancel = useAction(async () => {
     const warning = maybeInCartWarning();
     if (warning) {
-      // offers the cart, but doesn't discard the form: after a lost response it may be the only copy of the order
+      // after a lost response the order may be in the cart, or the form may be its only copy: it closes only if the
+      // user opens the cart
       if (await ask(langStore.translate(warning), { no: 'callback' })) navigate(Screens.CART);
       return;
     }
@@ -112,7 +113,7 @@ export function PlaceOrderStep<T extends Order, B extends Body>({
 }
 
 /** One box for SMS and Zalo together; without an e-mail address it can't be cleared. */
-function SmsAndZaloBox({ of }: { of: RecordValue<Delivery & { email: string }> }) {
+function SmsAndZaloBox({ of }: { of: ObservableRecord<Delivery & { email: string }> }) {
   const all = useValue(of, sendsSmsAndZalo);
   const isFixed = useValue(of, order => !order.email);
   const t = useT();
@@ -135,7 +136,7 @@ const deliveryChannels = [
   ['isViber', 'viber'],
 ] as const;
 
-function DeliveryBoxes({ of, t }: { of: RecordValue<Delivery>; t: TextKey }) {
+function DeliveryBoxes({ of, t }: { of: ObservableRecord<Delivery>; t: TextKey }) {
   return (
     <View style={styles.delivery}>
       <BaseText t={t} type="body" style={styles.notice} />

@@ -8,7 +8,7 @@ import { itemTitle } from '../../../data/labels';
 import { type Programme, programmeSum } from '../../../data/programmes';
 import type { TextKey } from '../../../i18n/language';
 import { formatVnd } from '../../../utils/money';
-import { pathOf, type RecordValue, useValue } from '../../../utils/observable';
+import { pathOf, type ObservableRecord, useValue } from '../../../utils/observable';
 
 interface SumsProps {
   /** Label of the total; without it no total is shown. */
@@ -34,7 +34,7 @@ export function Programmes({
   icon,
   choices,
   ...sums
-}: SumsProps & { of: RecordValue<{ programme: string }>; icon: IconName; choices: readonly Programme[] }) {
+}: SumsProps & { of: ObservableRecord<{ programme: string }>; icon: IconName; choices: readonly Programme[] }) {
   const chosen = useValue(of, order => order.programme);
   return (
     <Choices icon={icon} t="chuong_trinh_bh" require fieldPath={pathOf(of, 'programme')}>

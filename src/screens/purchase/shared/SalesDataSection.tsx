@@ -12,7 +12,7 @@ import { NoList } from '../../../platform/errors';
 import { api } from '../../../stores/api';
 import { bhHomeStore } from '../../../stores/bhHomeStore';
 import { userStore } from '../../../stores/userStore';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 import { staffDefaults } from './sales';
 import { catalogueOf, type SalesControl, salesControls, salesLists } from './salesControls';
 import type { Sale, SalesForm } from './salesForm';
@@ -23,13 +23,13 @@ const noDefaults = () => ({});
 const lists = Object.values(salesLists);
 
 /** Waits for the default customer of staff's unit: a new order is for this customer unless staff pick another. */
-export async function waitForDefaultCustomer(order: RecordValue<Sale>): Promise<void> {
+export async function waitForDefaultCustomer(order: ObservableRecord<Sale>): Promise<void> {
   const { pr_key, ma_khach } = order.get();
   if (api.isManager.get() && !pr_key && !ma_khach) await userStore.defaultCustomer();
 }
 
 /** Loads the lists and the default customer for staff's sales data. Returns a function that reloads what failed. */
-export function useSalesLists(order: RecordValue<Sale>): () => Promise<void> {
+export function useSalesLists(order: ObservableRecord<Sale>): () => Promise<void> {
   const isManager = useValue(api.isManager);
   const waitForLists = useLists(order, isManager ? lists : [], noDefaults);
   useEffect(() => void waitForDefaultCustomer(order).catch(() => {}), [order]);
@@ -40,7 +40,7 @@ export function useSalesLists(order: RecordValue<Sale>): () => Promise<void> {
 }
 
 interface PartProps {
-  of: RecordValue<Sale>;
+  of: ObservableRecord<Sale>;
   form: SalesForm;
 }
 

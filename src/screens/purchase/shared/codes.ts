@@ -32,13 +32,13 @@ export async function checkCodes(
 ): Promise<{ message?: string; isAboutDiscount?: boolean; referralSales?: Partial<SalesData> }> {
   const throws = throwsOnWrongCode === 'ifBothTyped' ? !!ma_giam_gia && !!ma_gioi_thieu : !!throwsOnWrongCode;
   // the discount code isn't sent with the order, so a failed lookup stops the order only if `throws` is set
-  const throwOrShow = (error: unknown) => {
+  const throwOrAccept = (error: unknown) => {
     if (throws) throw error;
     void showError(error);
     return true;
   };
   const [isDiscountValid, referrer] = await Promise.all([
-    ma_giam_gia ? isValidDiscount(ma_giam_gia).catch(throwOrShow) : true,
+    ma_giam_gia ? isValidDiscount(ma_giam_gia).catch(throwOrAccept) : true,
     ma_gioi_thieu ? lookUpReferral(ma_gioi_thieu) : undefined,
   ]);
   const isReferralValid = referrer?.isValid ?? true;

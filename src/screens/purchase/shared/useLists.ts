@@ -3,7 +3,7 @@ import { type Draft, type Stored, draftOf, filled, defaultsForUnset } from '../.
 import { bhHomeStore, type HomeInfo } from '../../../stores/bhHomeStore';
 import { userStore } from '../../../stores/userStore';
 import { ABORTED } from '../../../utils/aborted';
-import type { RecordValue } from '../../../utils/observable';
+import type { ObservableRecord } from '../../../utils/observable';
 import { useIsMounted } from '../../../utils/useIsMounted';
 
 /**
@@ -11,7 +11,7 @@ import { useIsMounted } from '../../../utils/useIsMounted';
  * `defaults` of a new order. Returns a function that reloads the lists that failed.
  */
 export function useLists<T extends object>(
-  order: RecordValue<T>,
+  order: ObservableRecord<T>,
   lists: readonly (keyof HomeInfo)[],
   defaults: (lists: Partial<HomeInfo>, draft: Draft<T>) => Partial<T>,
 ): () => Promise<void> {

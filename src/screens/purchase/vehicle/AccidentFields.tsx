@@ -4,7 +4,7 @@ import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { UnderTick } from '../../../components/UnderTick';
 import { useT } from '../../../i18n/language';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 import { coverText, OTHER_AMOUNT } from './cover';
 import type { VehicleOrder } from './record';
 
@@ -16,7 +16,7 @@ export function AccidentFields({
   peopleDigits = 1,
   onTick,
 }: {
-  of: RecordValue<VehicleOrder>;
+  of: ObservableRecord<VehicleOrder>;
   levels: readonly string[];
   /** Whether the user may type an amount that isn't in `levels`. */
   anyAmount: boolean;

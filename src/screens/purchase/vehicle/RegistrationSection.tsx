@@ -3,13 +3,13 @@ import { TextField } from '../../../components/TextField';
 import { TickBox } from '../../../components/TickBox';
 import { SectionTitle } from '../../../components/Titles';
 import { api } from '../../../stores/api';
-import { type RecordValue, useValue } from '../../../utils/observable';
+import { type ObservableRecord, useValue } from '../../../utils/observable';
 import { CopyBox } from '../shared/CopyBox';
 import { hasPlate } from './checks';
 import type { VehicleOrder } from './record';
 
 /** The vehicle and its owner, as registered. */
-export function RegistrationSection({ of }: { of: RecordValue<VehicleOrder> }) {
+export function RegistrationSection({ of }: { of: ObservableRecord<VehicleOrder> }) {
   const isManager = useValue(api.isManager);
   const isPlated = useValue(of, order => hasPlate({ order }));
   return (

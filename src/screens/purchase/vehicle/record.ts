@@ -67,8 +67,9 @@ interface Car extends Record<FormFlag, boolean> {
   /** 1 for vehicles outside the transport business, 2 for those in it, 3 for goods vehicles. */
   carType: number;
   sitNumber: string;
-  /** Load in kg. `isLoadIrrelevant`: a stored order has `ANY_LOAD`, since its price doesn't depend on the load. */
+  /** Load in kg. */
   weight: string;
+  /** The order was stored with `ANY_LOAD`, since its price doesn't depend on the load. */
   isLoadIrrelevant: boolean;
   /** The maximum number of seats for a car of this kind. */
   den_so_cho: number;

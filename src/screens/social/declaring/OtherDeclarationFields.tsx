@@ -15,7 +15,7 @@ import { declaration } from './record';
 const FORM_NUMBERS = { social: [['602A', '607', '608']], health: [['606A', '606B', '610', '612'], ['613']] };
 /** Paper forms that ask for the kind of household. */
 const WITH_KIND = ['606A', '606B'];
-/** The paper form with an attached document. */
+/** The paper form that refers to an official document: `DocumentFields` asks for its details. */
 const WITH_DOCUMENT = '602A';
 
 const KIND = 'Loại tờ khai';

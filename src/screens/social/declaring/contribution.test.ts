@@ -44,7 +44,7 @@ describe.each([
     expect(await price()).toMatchObject({ Muc_tien_dong_bhyt: '126.360', so_tien_NSNN_HT: '442.260' });
   });
 
-  test('needs only a few requests even if the returned support keeps changing', async () => {
+  test('needs only a few requests even if each reply has another amount of state support', async () => {
     let state = 0;
     ask
       .mockClear()

@@ -36,7 +36,7 @@ export const socialContribution: PremiumQuery<Declaration, NonNullable<ReturnTyp
   premium: 'tong_tien_NTG_dong',
   mayBeZero: true,
   alsoFills: ['tong_tien_dong', 'so_tien_NSNN_HT', 'tienLai'],
-  // a price from an earlier month is outdated, unless the user has chosen the first month
+  // Unless the user picks the first month, it is the current one: a price from an earlier month is then outdated.
   hasPremium: order => isCalculated(order) && [undefined, firstMonth(order)].includes(order.pricedMonth),
   // `typed`, the form's amount of local support, isn't sent: the service calculates it from the rate. It is among the
   // inputs only to start a new request when the user changes the amount

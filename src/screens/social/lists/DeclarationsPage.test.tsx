@@ -43,7 +43,7 @@ test('a list requested before a payment was confirmed doesn’t offer the paid d
   expect(list.rows.get()[0]!.trang_thai_thanh_toan).toBe('1');
 });
 
-test('a declaration whose payment failed can’t be paid again until the list has reloaded', async () => {
+test('after a payment without a response, nothing can be paid until the list has reloaded', async () => {
   answers.Input_BHXH_THANHTOAN.mockRejectedValue(new Error());
   answers.Get_listBHXH_APP.mockRejectedValue(new Error());
   await fireEvent.press(screen.getByRole('checkbox'));

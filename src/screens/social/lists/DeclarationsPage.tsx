@@ -44,7 +44,7 @@ const unfiltered: Partial<Filters> = {
   paymentState: '0',
 };
 
-/** `onlyInsurance`: the insurance, on pages that list a single insurance. */
+/** `onlyInsurance`: `SOCIAL` or `HEALTH` on the pages that list only this kind. */
 function search(onlyInsurance?: number) {
   const {
     insuranceNumber = '',
@@ -66,7 +66,7 @@ function search(onlyInsurance?: number) {
   });
 }
 
-/** `onlyInsurance`: the insurance, on pages that list a single insurance. */
+/** `onlyInsurance`: `SOCIAL` or `HEALTH` on the pages that list only this kind. */
 function FilterFields({ onlyInsurance }: { onlyInsurance?: number }) {
   const insurance = useValue(filters, ({ insurance: chosen }) => chosen);
   return (

@@ -8,7 +8,7 @@ import { type SettledClaim, settledVehicleClaims } from '../../../stores/claimSt
 import { formatVnd } from '../../../utils/money';
 
 /** How the insurer has settled claims on the user's vehicles. */
-export const VehicleHistoryPage = () => (
+export const SettledVehicleClaimsPage = () => (
   <Page t="vcxLichSuKBBT" scrolls={false} greyBackground>
     <SelfLoadingList
       list={settledVehicleClaims}
