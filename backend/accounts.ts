@@ -12,14 +12,14 @@ const BLOCK_TIME = 5 * MINUTE;
 const reply = (status: string, payload: Reply = {}): Reply => ({ status, message: '', ...payload });
 
 function sendCode(phone: string, purpose: OneTimeCode['purpose'], { state, log }: Call): Reply {
-  if (isBlocked(phone, state.blocked)) return reply('-103');
+  if (isBlocked(phone, state.blockedPhones)) return reply('-103');
   const code = String(randomInt(10000)).padStart(4, '0');
-  state.codes.set(phone, { code, purpose, sent: Date.now(), wrong: 0, accepted: false });
+  state.codes.set(phone, { code, purpose, sentAt: Date.now(), wrong: 0, accepted: false });
   log(`One-time code for ${phone}: ${code}`);
   return reply('00');
 }
 const isBlocked = (phone: string, blocked: Map<string, number>): boolean => (blocked.get(phone) ?? 0) > Date.now();
-const isFresh = (code: OneTimeCode): boolean => Date.now() - code.sent < CODE_LIFE;
+const isFresh = (code: OneTimeCode): boolean => Date.now() - code.sentAt < CODE_LIFE;
 
 interface SignIn {
   Username: string;
@@ -61,7 +61,7 @@ export const accountOperations: Operations = {
     call.state.accounts.has(dien_thoai) ? sendCode(dien_thoai, 'recover', call) : reply('-1'),
 
   'APIMobile/kiemtra_otpMyKTA': ({ dien_thoai, otp }: { dien_thoai: string; otp: string }, { state }) => {
-    if (isBlocked(dien_thoai, state.blocked)) return reply('-103');
+    if (isBlocked(dien_thoai, state.blockedPhones)) return reply('-103');
     const sent = state.codes.get(dien_thoai);
     if (!sent || !isFresh(sent)) return reply('-1');
     if (sent.code === otp) {
@@ -70,7 +70,7 @@ export const accountOperations: Operations = {
     }
     if (++sent.wrong < 3) return reply('-1');
     state.codes.delete(dien_thoai);
-    state.blocked.set(dien_thoai, Date.now() + BLOCK_TIME);
+    state.blockedPhones.set(dien_thoai, Date.now() + BLOCK_TIME);
     return reply('-103');
   },
 

@@ -11,12 +11,12 @@ export interface Operation {
   args: string[];
   path: string;
   headerLines: string[];
-  /** In sending order. `from`: argument, constant, setting or signature; `conversion`: how its value is converted. */
-  body: { field: string; from: unknown; form: 'text' | 'unchanged'; conversion?: string }[];
-  sign: Signature | null;
+  /** In sending order. `source`: argument, constant, setting or signature; `conversion`: how its value is converted. */
+  body: { field: string; source: unknown; form: 'text' | 'unchanged'; conversion?: string }[];
+  sign: SignatureRule | null;
 }
 /** `Sign` is the MD5 of the token (if `startsWithToken` is true), the key and the values of these fields. */
-interface Signature {
+interface SignatureRule {
   startsWithToken: boolean;
   keySetting: string;
   fields: string[];
@@ -63,14 +63,14 @@ function faultInOne({ args, body: fields, sign }: Operation, body: Body, token: 
   const sent = Object.keys(body);
   const wholeRecord = args.includes('record');
   let at = 0;
-  for (const { field, from, form, conversion } of fields) {
+  for (const { field, source, form, conversion } of fields) {
     if (!(field in body) && form === 'unchanged' && !conversion) continue; // the app omits undefined values
     if (wholeRecord ? !(field in body) : sent[at] !== field)
       return `field ${at + 1} should be "${field}", but is ${sent[at] === undefined ? 'missing' : `"${sent[at]}"`}`;
     at++;
     const value = body[field];
     if (form === 'text' && typeof value !== 'string') return `"${field}" should be a text, but is ${quoted(value)}`;
-    const fixed = fixedValue(from);
+    const fixed = fixedValue(source);
     if (fixed !== undefined && quoted(value) !== quoted(fixed))
       return `"${field}" should be ${quoted(fixed)}, but is ${quoted(value)}`;
   }
@@ -86,22 +86,22 @@ function fixedValue(from: unknown): unknown {
   return 'setting' in from ? setting(String(from.setting)) : undefined;
 }
 
-function signFault(sign: Signature, body: Body, token: string): string | undefined {
+function signFault(sign: SignatureRule, body: Body, token: string): string | undefined {
   return body.Sign === signatureOf(sign, body, token)
     ? undefined
     : `"Sign" should be the MD5 of ${sign.startsWithToken ? 'token + ' : ''}${sign.keySetting} + ${quoted(signedText(sign, body))}`;
 }
 
-const signedText = ({ fields }: Signature, body: Body): string => fields.map(field => String(body[field])).join('');
+const signedText = ({ fields }: SignatureRule, body: Body): string => fields.map(field => String(body[field])).join('');
 
-export const signatureOf = (sign: Signature, body: Body, token: string): string =>
+export const signatureOf = (sign: SignatureRule, body: Body, token: string): string =>
   md5((sign.startsWithToken ? token : '') + (setting(sign.keySetting) ?? '') + signedText(sign, body));
 
 /** A body with only its fixed values filled in. */
 export const emptyRequestBody = (member: string): Body =>
   Object.fromEntries(
-    operationNamed(member).body.map(({ field, from, form }) => [
+    operationNamed(member).body.map(({ field, source, form }) => [
       field,
-      fixedValue(from) ?? (form === 'text' ? '' : false),
+      fixedValue(source) ?? (form === 'text' ? '' : false),
     ]),
   );

@@ -257,7 +257,7 @@ test('an order is stored if only the reply is lost, but not if it is refused', a
 });
 
 test('declarations are paid with one payment request, and get receipts once the payment has arrived', async () => {
-  await post('/test/cart', { owner: 'MAI', rowCount: 3 });
+  await post('/test/cart', { userId: 'MAI', rowCount: 3 });
   await signIn('MAI');
   const list = (status: string) => call('Get_listBHXH_APP', { app: true, trang_thai_thanh_toan: status });
   const [first, second] = (await list('0')).ListData;

@@ -3,9 +3,9 @@ import type { ClaimFile, State } from './state.ts';
 import { text } from './values.ts';
 
 /** The fields that are stored of a page of a document, and of a photo or a signature. */
-const fieldsOfPage = ['is_delete', 'pr_key', 'file_extension', 'file_size'];
+const fieldsOfEveryFile = ['is_delete', 'pr_key', 'file_extension', 'file_size'];
 const fieldsOfPhoto = [
-  ...fieldsOfPage,
+  ...fieldsOfEveryFile,
   'vi_do',
   'kinh_do',
   'ngay_chup',
@@ -21,7 +21,7 @@ function faultOf(file: ClaimFile, fields: string[]): string | undefined {
   if (!/^[\w+/]/.test(text(file.file_size)) || file.file_size.startsWith('data:'))
     return 'file_size phải là nội dung base64, không có phần đầu "data:"';
   if (!/^\.\w+$/.test(text(file.file_extension))) return `file_extension "${text(file.file_extension)}" không hợp lệ`;
-  if (fields === fieldsOfPage) return undefined;
+  if (fields === fieldsOfEveryFile) return undefined;
   if (!readDate(text(file.ngay_chup))) return `ngày chụp "${text(file.ngay_chup)}" (ngay_chup) không hợp lệ`;
   return [1, 2].includes(file.loai_anh as number) ? undefined : 'loai_anh phải là 1 (ảnh) hoặc 2 (chữ ký)';
 }
@@ -48,14 +48,14 @@ const unknownFileFault = (known: ClaimFile[], sent: ClaimFile[]): string | undef
  * sent again, or are marked as deleted, are removed.
  */
 export function replacedPages(known: ClaimFile[], sent: ClaimFile[], state: State): ClaimFile[] | string {
-  const fresh = unknownFileFault(known, sent) ?? withKeys(sent.filter(isNew), fieldsOfPage, state);
+  const fresh = unknownFileFault(known, sent) ?? withKeys(sent.filter(isNew), fieldsOfEveryFile, state);
   if (typeof fresh === 'string') return fresh;
   return sent
     .filter(({ is_delete }) => !is_delete)
     .map(file => known.find(({ pr_key }) => pr_key === Number(file.pr_key)) ?? fresh.shift()!);
 }
 
-export const addedPages = (sent: ClaimFile[], state: State) => withKeys(sent.filter(isNew), fieldsOfPage, state);
+export const addedPages = (sent: ClaimFile[], state: State) => withKeys(sent.filter(isNew), fieldsOfEveryFile, state);
 
 /** Photos of a vehicle are sent separately from the claim. Each is new, or marks a stored photo as deleted. */
 export function changedPhotos(known: ClaimFile[], sent: ClaimFile[], state: State): ClaimFile[] | string {

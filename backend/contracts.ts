@@ -19,8 +19,8 @@ const qrContent = ({ key }: { key: number }): string => `https://qr.kta.example/
 export const isVehicle = ({ product }: Order): boolean => products[product].covers === 'vehicle';
 const hasEnded = (end: string): boolean => readDate(dayOf(end))?.isBefore(now().startOf('day')) ?? false;
 export const listKey = (user: string, key: number): string => `${user} ${key}`;
-const isListed = ({ key, owner }: { key: number; owner: string }, { state, user }: Call): boolean =>
-  state.listedContracts.get(listKey(user.record.ma_user, key)) ?? owner === user.record.ma_user;
+const isListed = ({ key, userId }: { key: number; userId: string }, { state, user }: Call): boolean =>
+  state.listedContracts.get(listKey(user.record.ma_user, key)) ?? userId === user.record.ma_user;
 
 /** The contracts in the user's list, valid or expired. */
 export const contractsOf = (call: Call): Order[] =>
@@ -108,9 +108,9 @@ export const claimsOn = ({ key, start }: Order) =>
         },
       ];
 
-const rulesUrl = (origin: string): string => `${origin}/myktadownload/QUY TAC BH TU NGUYEN XE MAY 2020.pdf`;
+const rulesUrl = (serverOrigin: string): string => `${serverOrigin}/myktadownload/QUY TAC BH TU NGUYEN XE MAY 2020.pdf`;
 
-function vehicleDetails(order: Order, origin: string): Reply {
+function vehicleDetails(order: Order, serverOrigin: string): Reply {
   const body = returnedOrder(order);
   const status = { ten_sdbs: '', trangthai_lumo: '02', noi_dung_sdbs: '', data_qr: qrContent(order) };
   const DataBoiThuong = claimsOn(order);
@@ -141,7 +141,7 @@ function vehicleDetails(order: Order, origin: string): Reply {
     Data: {
       ...body,
       ...status,
-      link_quytac: order.key % 3 ? rulesUrl(origin) : '',
+      link_quytac: order.key % 3 ? rulesUrl(serverOrigin) : '',
       pr_key: contractKey(order),
       SoSeri: serial(order),
       SoDonBH: contractNumber(order),
@@ -180,7 +180,7 @@ export function peopleCoveredBy(number: string, card: string, call: Call): Reply
     : [];
 }
 
-function peopleDetails(order: Order, origin: string): Reply {
+function peopleDetails(order: Order, serverOrigin: string): Reply {
   const { ma_ctu, vi, en } = products[order.product];
   const { body } = order;
   const people = insuredPeople(order);
@@ -196,9 +196,9 @@ function peopleDetails(order: Order, origin: string): Reply {
       ten_sp_ta: en,
       loai_the: '',
       data_qr: qrContent(order),
-      link_quytac: rulesUrl(origin),
+      link_quytac: rulesUrl(serverOrigin),
       link_quytac_eng: '',
-      link_gcnbh: rulesUrl(origin),
+      link_gcnbh: rulesUrl(serverOrigin),
       ngay_dau_bh: dayOf(order.start),
       ngay_cuoi_bh: dayOf(order.end),
       phi_bh: order.premium,
@@ -228,7 +228,7 @@ const unknownContract = () => refuse('Không tìm thấy hợp đồng bảo hi�
 
 const getVehicleContract: Operations[string] = ({ pr_key, so_seri }: { pr_key: unknown; so_seri: string }, call) => {
   const order = contractOf(pr_key, so_seri, call);
-  return order && isVehicle(order) ? done(vehicleDetails(order, call.origin)) : unknownContract();
+  return order && isVehicle(order) ? done(vehicleDetails(order, call.serverOrigin)) : unknownContract();
 };
 
 interface ContractId {
@@ -254,13 +254,13 @@ export const contractOperations: Operations = {
   /** Cards are requested by number or by key. */
   'ManagerApplication/Get_ChiTiet_QLHD_CNG': ({ pr_key }: { pr_key: unknown }, call) => {
     const card = cardOf(pr_key, call.state.cards);
-    if (card && isListed(card, call)) return done(cardDetails(card, call.origin));
+    if (card && isListed(card, call)) return done(cardDetails(card, call.serverOrigin));
     const order = contractOf(pr_key, '', call);
-    return order ? done(peopleDetails(order, call.origin)) : unknownContract();
+    return order ? done(peopleDetails(order, call.serverOrigin)) : unknownContract();
   },
 
-  'ManagerApplication/Get_List_Attach_Infor_App': ({ ma_khach }: { ma_khach: string }, { origin }) => {
-    const Path = `${origin}/myktadownload/huong_dan_kbbt_my_kta_kh.pdf`;
+  'ManagerApplication/Get_List_Attach_Infor_App': ({ ma_khach }: { ma_khach: string }, { serverOrigin }) => {
+    const Path = `${serverOrigin}/myktadownload/huong_dan_kbbt_my_kta_kh.pdf`;
     return done({
       ListAttach: ma_khach.startsWith('KL') ? [] : ['BL', 'ST', 'DK', 'XX'].map(Type => ({ Type, Path })),
     });

@@ -24,7 +24,7 @@ export function readDate(text: string): Dayjs | undefined {
  * Whole calendar years, and the rest as a share of 365 days; 0 unless the end is after the start. A year that begins on
  * 5 March may end on 4 or 5 March.
  */
-export function exactYearsBetween(start: string, end: string): number {
+export function fractionalYears(start: string, end: string): number {
   const from = readDate(start)?.startOf('day');
   const to = readDate(end)?.startOf('day');
   if (!from || !to?.isAfter(from)) return 0;

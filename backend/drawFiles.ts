@@ -51,14 +51,14 @@ svg { position: absolute; right: 8px; bottom: -14px; width: 119px; color: #1E8FB
 svg + svg { right: 112px; top: 10px; bottom: auto; width: 37px; color: #F1A400; }`;
 
 interface Introduction {
-  picture: string;
+  iconName: string;
   title: string;
   lead: string;
   points: [icon: string, title: string, text: string][];
 }
 const introductions: Record<string, Introduction> = {
   intro_xemay: {
-    picture: 'motorbike',
+    iconName: 'motorbike',
     title: 'Bảo hiểm xe máy',
     lead: 'Bắt buộc theo quy định, cấp ngay trên điện thoại.',
     points: [
@@ -69,7 +69,7 @@ const introductions: Record<string, Introduction> = {
     ],
   },
   oto_tnds: {
-    picture: 'car',
+    iconName: 'car',
     title: 'Bảo hiểm bắt buộc ô tô',
     lead: 'Trách nhiệm dân sự của chủ xe đối với bên thứ ba.',
     points: [
@@ -79,7 +79,7 @@ const introductions: Record<string, Introduction> = {
     ],
   },
   oto_vcx: {
-    picture: 'car-side',
+    iconName: 'car-side',
     title: 'Bảo hiểm vật chất ô tô',
     lead: 'Sửa chữa xe của quý khách sau tai nạn và thiên tai.',
     points: [
@@ -224,9 +224,9 @@ for (const [i, view] of views.entries()) {
 }
 
 await tab.setViewportSize({ width: 400, height: 100 });
-for (const [name, { picture, title, lead, points }] of Object.entries(introductions)) {
+for (const [name, { iconName, title, lead, points }] of Object.entries(introductions)) {
   const pointsHtml = points.map(([mark, head, text]) => `<section>${icon(mark)}<p><b>${head}</b>${text}</p></section>`);
-  const topHtml = `<div class="top">${icon(picture)}</div><h1>${title}</h1><p class="lead">${lead}</p>`;
+  const topHtml = `<div class="top">${icon(iconName)}</div><h1>${title}</h1><p class="lead">${lead}</p>`;
   await tab.setContent(page(introductionStyle, `${topHtml}${pointsHtml.join('')}<footer>${FOOTER}</footer>`));
   await tab.screenshot({ path: path(`${name}.jpg`), quality: 80, fullPage: true });
 }

@@ -38,7 +38,7 @@ type Seed = Partial<HealthCard> & { number: string; startOffset: number };
 /**
  * The cards in one user's list. One card has expired; on some others nothing can be claimed in the app.
  */
-export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
+export const seedCards = (userId: string): Omit<HealthCard, 'key'>[] =>
   (
     [
       { number: '010012345', startOffset: -90, portrait: silhouette },
@@ -55,7 +55,7 @@ export const seedCards = (owner: string): Omit<HealthCard, 'key'>[] =>
     ...defaultCard,
     policy: `25/${card.productFamily ?? defaultCard.productFamily}/0001`,
     ...card,
-    owner,
+    userId,
     start: dayFromToday(startOffset),
     end: dayFromToday(startOffset - 1, 1),
   }));
@@ -136,8 +136,8 @@ const waitingTimes = [
   { ma_rro: '3', dien_giai: 'Tai nạn: không áp dụng', hmuc_bt: 0 },
 ];
 
-export function cardDetails(card: HealthCard, origin: string): Reply {
-  const guide = `${origin}/myktadownload/huong_dan_kbbt_my_kta_kh.pdf`;
+export function cardDetails(card: HealthCard, serverOrigin: string): Reply {
+  const guide = `${serverOrigin}/myktadownload/huong_dan_kbbt_my_kta_kh.pdf`;
   return {
     DataService: {
       ...cardRow(card),

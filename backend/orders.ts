@@ -3,11 +3,11 @@ import { products } from './products.ts';
 import { done, refuse, type Call, type Operations, type Order, type Reply } from './state.ts';
 
 /** An order as it is read from a request body. */
-export type OrderData = Omit<Order, 'key' | 'owner' | 'stored' | 'state' | 'linkSent' | 'paid'>;
+export type OrderData = Omit<Order, 'key' | 'userId' | 'storedOn' | 'state' | 'linkSent' | 'paid'>;
 
 export const ownOrder = (key: unknown, { state, user }: Call): Order | undefined => {
   const order = state.orders.get(Number(key));
-  return order?.owner === user.record.ma_user ? order : undefined;
+  return order?.userId === user.record.ma_user ? order : undefined;
 };
 const mayChange = (order: Order): boolean => order.state === 'waiting' && !order.linkSent && !order.paid;
 
@@ -29,8 +29,8 @@ export function storeOrder(key: unknown, data: OrderData, call: Call): Reply {
   orders.set(order.key, { ...order, ...data });
   return done({ Pr_key: String(order.key) });
 }
-export const newOrder = (owner: string, stored: string) =>
-  ({ owner, stored, state: 'waiting', linkSent: false, paid: false }) as const;
+export const newOrder = (userId: string, storedOn: string) =>
+  ({ userId, storedOn, state: 'waiting', linkSent: false, paid: false }) as const;
 
 const states = { waiting: ['CHO', 'Chờ'], approved: ['DUYET', 'Duyệt'], cancelled: ['HUY', 'Huỷ'] } as const;
 
@@ -44,7 +44,7 @@ function cartRow(order: Order): Reply {
     ng_gdich: order.buyer,
     bien_ksoat: order.plate,
     ten_sp: `${vi} - ${en}`,
-    ngay_ctu: order.stored,
+    ngay_ctu: order.storedOn,
     loai_ttoan: order.paid,
     trang_thai,
     ten_trang_thai,
@@ -59,7 +59,7 @@ export const orderOperations: Operations = {
     { state, user },
   ) => {
     const waiting = [...state.orders.values()]
-      .filter(order => order.owner === user.record.ma_user && !order.paid)
+      .filter(order => order.userId === user.record.ma_user && !order.paid)
       .filter(order => order.plate.includes(bkiem_soat) && order.buyer.toLowerCase().includes(keyword.toLowerCase()))
       .sort((a, b) => daysAgo(a) - daysAgo(b) || b.key - a.key);
     return done({ ListData: waiting.map(cartRow) });
@@ -90,4 +90,4 @@ export const orderOperations: Operations = {
   },
 };
 
-const daysAgo = (order: Order): number => now().diff(readDate(order.stored), 'day');
+const daysAgo = (order: Order): number => now().diff(readDate(order.storedOn), 'day');

@@ -7,7 +7,7 @@ import { text } from './values.ts';
 /** Declarations that are paid with one transfer. */
 export interface PaymentRequest {
   code: string;
-  owner: string;
+  userId: string;
   day: string;
   total: number;
   /** The key of each declaration, and what it cost when the request was made. */
@@ -18,17 +18,17 @@ export interface PaymentRequest {
 const UNPAID = 1;
 const PAID = 2;
 
-const transferChoices = ({ code, owner, total }: PaymentRequest): Reply[] =>
+const transferChoices = ({ code, userId, total }: PaymentRequest): Reply[] =>
   [
     ['118000002468', 'Ngân hàng Hồng Hà - Chi nhánh Cầu Giấy'],
     ['900100003579', 'Ngân hàng Sông Lam - Chi nhánh Hà Nội'],
   ].map(([so_tai_khoan, chi_nhanh_nhang]) => ({
-    ma_thanhtoan: `KTA|${so_tai_khoan}|${total}|${code} ${owner}`,
+    ma_thanhtoan: `KTA|${so_tai_khoan}|${total}|${code} ${userId}`,
     ten_tai_khoan: 'Bảo hiểm KTA',
     so_tai_khoan,
     chi_nhanh_nhang,
     tong_tien: total,
-    dien_giai: `${code} ${owner}`,
+    dien_giai: `${code} ${userId}`,
   }));
 
 const requestRow = (request: PaymentRequest, { declarations }: State): Reply => ({
@@ -37,7 +37,7 @@ const requestRow = (request: PaymentRequest, { declarations }: State): Reply => 
   ngay_thanhtoan: request.day,
   tong_tien: request.total,
   trang_thai: request.paid ? PAID : UNPAID,
-  ma_user: request.owner,
+  ma_user: request.userId,
   BHXH_THANHTOAN_CT: request.lines.map(({ declarationKey, due }) => {
     const { ho_ten, ngay_tao, ma_ctu, ma_so_bhxh } = declarations.get(declarationKey) ?? ({} as Reply);
     return { pr_key: declarationKey, ho_ten, ngay_tao, ma_ctu, ma_so_bhxh, so_tien: due };
@@ -80,7 +80,7 @@ export const paymentRequestOperations: Operations = {
     if (total !== tong_tien) return socialRefuse('Tổng tiền không khớp với các tờ khai.');
     const request: PaymentRequest = {
       code: `TT${String(++call.state.lastKey).padStart(4, '0')}`,
-      owner: text(call.user.record.ma_user),
+      userId: text(call.user.record.ma_user),
       day: now().format(DAY),
       total,
       lines: dues,
@@ -94,7 +94,7 @@ export const paymentRequestOperations: Operations = {
   'BHXH/Get_listBHXH_THANHTOAN': (body: Reply, { state, user }) =>
     done({
       ListData: [...state.paymentRequests.values()]
-        .filter(({ owner, day }) => owner === user.record.ma_user && within(day, body.tu_ngay, body.den_ngay))
+        .filter(({ userId, day }) => userId === user.record.ma_user && within(day, body.tu_ngay, body.den_ngay))
         .map(request => requestRow(request, state))
         .filter(
           row =>
@@ -106,7 +106,7 @@ export const paymentRequestOperations: Operations = {
 
   'BHXH/delete_BHXH_THANHTOAN': ({ ma_thanhtoan }: Reply, { state, user }) => {
     const request = state.paymentRequests.get(text(ma_thanhtoan));
-    if (request?.owner !== user.record.ma_user) return socialRefuse('Không tìm thấy yêu cầu thanh toán.');
+    if (request?.userId !== user.record.ma_user) return socialRefuse('Không tìm thấy yêu cầu thanh toán.');
     if (request.paid) return socialRefuse('Yêu cầu đã được thanh toán.');
     state.paymentRequests.delete(request.code);
     updateDeclarations(request, state, () => ({ trang_thai_thanh_toan: 0 }));

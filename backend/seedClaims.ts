@@ -88,8 +88,8 @@ function claimForPerson(call: Call, { cardOrContract, daysAgo, cause, sum, more 
   });
 }
 
-/** Declares a claim on a vehicle for `owner`, a phone number. Without photos it isn't signed either. */
-function claimForVehicle(call: Call, policy: Order, owner: string, more: Body, photos: object[]): void {
+/** Declares a claim on a vehicle for `userId`, a phone number. Without photos it isn't signed either. */
+function claimForVehicle(call: Call, policy: Order, userId: string, more: Body, photos: object[]): void {
   const row = policyRow(policy);
   const { ma_user, ten_user } = call.user.record;
   const { Pr_key } = callOperation(call, 'ManagerIndemnify/KhaiBao_BT_XCG', {
@@ -97,7 +97,7 @@ function claimForVehicle(call: Call, policy: Order, owner: string, more: Body, p
     ...Object.fromEntries(
       Object.entries(row).filter(([name]) => name in emptyRequestBody('KhaiBao_BT_XCG') && name !== 'pr_key'),
     ),
-    user_id: owner,
+    user_id: userId,
     loai_kbtt: 2,
     ngay_kbtt: dayFromToday(0),
     tinh_trang: 2,
@@ -109,7 +109,7 @@ function claimForVehicle(call: Call, policy: Order, owner: string, more: Body, p
     ngay_cap_seri: dayOf(policy.start),
     ngay_dau_seri: dayOf(policy.start),
     ngay_cuoi_seri: dayOf(policy.end),
-    dien_thoai_seri: owner,
+    dien_thoai_seri: userId,
     ngay_tthat: dayFromToday(-1),
     ngay_tthatkh: dayFromToday(-1),
     thoigian_tthat: '18:20',
@@ -118,7 +118,7 @@ function claimForVehicle(call: Call, policy: Order, owner: string, more: Body, p
     nguyen_nhan_ttat: 'Va vào cột điện khi lùi xe',
     nguyen_nhan_ttatkh: 'Va vào cột điện khi lùi xe',
     so_tienugd: '3',
-    ma_user: owner,
+    ma_user: userId,
     ten_user,
     ma_user_gdv: ma_user,
     tao_qua_app: 0,
@@ -145,7 +145,7 @@ export function seedClaims(state: State): void {
   const callBy = (id: string): Call => ({
     state,
     user: state.accounts.get(id)!,
-    origin: '',
+    serverOrigin: '',
     operation: '',
     log: () => {},
   });

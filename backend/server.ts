@@ -33,7 +33,7 @@ function createState(): State {
   const state: State = {
     accounts: new Map(seedAccounts().map(account => [account.id, account])),
     codes: new Map(),
-    blocked: new Map(),
+    blockedPhones: new Map(),
     orders: new Map(orders.map(order => [order.key, order])),
     cards: new Map(cards.map(card => [card.key, card])),
     // Some staff have the customer's cards in their lists, too.
@@ -82,10 +82,10 @@ export function createServer({ website, log, testing }: Options): FastifyInstanc
     tester.addEndpoints(app, {
       reset: () => (state = createState()),
       codeFor: phone => state.codes.get(phone)?.code,
-      fillLists: (owner, rowCount) => {
-        for (const order of longCart(owner, rowCount))
+      fillLists: (userId, rowCount) => {
+        for (const order of longCart(userId, rowCount))
           state.orders.set(++state.lastKey, { ...order, key: state.lastKey });
-        const account = state.accounts.get(owner);
+        const account = state.accounts.get(userId);
         if (!account?.record.loai_kenh) return;
         for (const declaration of manyDeclarations(account, rowCount))
           state.declarations.set(++state.lastKey, { ...declaration, pr_key: state.lastKey } as Declaration);
@@ -117,9 +117,9 @@ export function createServer({ website, log, testing }: Options): FastifyInstanc
   app.post('/*', (request, reply) => {
     const path = pathOf(request);
     const token = String(request.headers.kta_token ?? '');
-    const origin = `${request.protocol}://${request.host}`;
+    const serverOrigin = `${request.protocol}://${request.host}`;
     return serve(request, reply, path.split('/').at(-1)!, () =>
-      answer({ path, token, body: textOf(request), origin }, state, log),
+      answer({ path, token, body: textOf(request), serverOrigin: serverOrigin }, state, log),
     );
   });
 

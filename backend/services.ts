@@ -55,7 +55,7 @@ interface ServiceRequest {
   path: string;
   token: string;
   body: string;
-  origin: string;
+  serverOrigin: string;
 }
 
 /** A refusal with the field names of all services: the customers' service has them in lower case. */
@@ -65,7 +65,7 @@ const notImplemented = (operation: string): Reply =>
   refusalForAnyService(`Chức năng ${operation} chưa có trên máy chủ thử nghiệm.`);
 
 export function answer(request: ServiceRequest, state: State, log: Call['log']): Reply {
-  const { path, token, origin } = request;
+  const { path, token, serverOrigin } = request;
   const rows = operationsAt(path);
   const operation = path.split('/').at(-1)!;
   const refuseAndLog = (reason: string): Reply => {
@@ -89,7 +89,7 @@ export function answer(request: ServiceRequest, state: State, log: Call['log']):
   // `user` is undefined only for operations without a token, which don't use it
   return formattedReply(
     operation,
-    handler(body as never, { state, user: user as Account, origin, operation, log }),
+    handler(body as never, { state, user: user as Account, serverOrigin: serverOrigin, operation, log }),
     user,
   );
 }

@@ -37,7 +37,7 @@ export type Product =
 export interface Order {
   key: number;
   product: Product;
-  owner: string;
+  userId: string;
   /** The body as the app sent it, with the service's field names. */
   body: Body;
   buyer: string;
@@ -47,7 +47,7 @@ export interface Order {
   start: string;
   end: string;
   premium: number;
-  stored: string;
+  storedOn: string;
   state: 'waiting' | 'approved' | 'cancelled';
   linkSent: boolean;
   paid: boolean;
@@ -61,7 +61,7 @@ export interface Order {
 export interface HealthCard {
   key: number;
   /** The user in whose list the card is by default. */
-  owner: string;
+  userId: string;
   number: string;
   /** `productFamily`, `coverCode` and `productCode` are the services' `ma_ctu`, `doituong_bh_tcd` and `ma_sp`. */
   productFamily: string;
@@ -102,7 +102,7 @@ interface Claim {
   files: ClaimFile[];
 }
 export interface PeopleClaim extends Claim {
-  owner: string;
+  userId: string;
   /** False for a claim that is saved to be sent later. */
   isSent: boolean;
   receivedDay: string;
@@ -140,7 +140,7 @@ export interface InspectionPhoto {
 export interface OneTimeCode {
   code: string;
   purpose: 'register' | 'recover';
-  sent: number;
+  sentAt: number;
   wrong: number;
   accepted: boolean;
 }
@@ -149,7 +149,7 @@ export interface State {
   accounts: Map<string, Account>;
   codes: Map<string, OneTimeCode>;
   /** Phone numbers blocked after too many wrong codes, with the time when the block ends. */
-  blocked: Map<string, number>;
+  blockedPhones: Map<string, number>;
   orders: Map<number, Order>;
   cards: Map<number, HealthCard>;
   /**
@@ -174,7 +174,7 @@ export interface Call {
   /** The signed-in user; always set if the operation needs a token. */
   user: Account;
   /** Scheme and host under which the app reached this machine. */
-  origin: string;
+  serverOrigin: string;
   /** The last segment of the path. */
   operation: string;
   /** Prints a line for the developer at the terminal. */

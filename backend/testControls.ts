@@ -43,7 +43,7 @@ interface TestActions {
   reset: () => void;
   codeFor: (phone: string) => string | undefined;
   /** Adds `rowCount` orders to a user's cart and, for a collector, as many declarations. */
-  fillLists: (owner: string, rowCount: number) => void;
+  fillLists: (userId: string, rowCount: number) => void;
   /** Marks a payment request as paid; false if there is none with this code. */
   payRequest: (code: string) => boolean;
 }
@@ -70,8 +70,8 @@ export class TestControls {
   }
 
   /**
-   * POST /test with a disturbance, POST /test/reset, POST /test/cart with { owner, rowCount }, POST /test/paid with the
-   * code of a payment request, GET /test/log (?operation=), GET /test/code?phone=
+   * POST /test with a disturbance, POST /test/reset, POST /test/cart with { userId, rowCount }, POST /test/paid with
+   * the code of a payment request, GET /test/log (?operation=), GET /test/code?phone=
    */
   addEndpoints(app: FastifyInstance, { reset, codeFor, fillLists, payRequest }: TestActions): void {
     app.register(
@@ -93,8 +93,8 @@ export class TestControls {
           return { ok: true };
         });
         test.post<{ Body: string }>('/cart', ({ body }) => {
-          const { owner, rowCount } = JSON.parse(body) as { owner: string; rowCount: number };
-          fillLists(owner, rowCount);
+          const { userId, rowCount } = JSON.parse(body) as { userId: string; rowCount: number };
+          fillLists(userId, rowCount);
           return { ok: true };
         });
         test.post<{ Body: string }>('/paid', ({ body }) => ({ ok: payRequest(body) }));

@@ -7,7 +7,7 @@ declare global {
     /** Resolves to the time at which a new field was rendered. */
     whenFieldRendered: () => Promise<number>;
     times: Promise<number>[];
-    frameTimes: number[];
+    frameStarts: number[];
   }
 }
 
@@ -81,9 +81,9 @@ export async function pressKeys(page: Page): Promise<number[]> {
 /** The share of dropped frames while the list scrolls by two screens a second. */
 export async function scroll(page: Page): Promise<number> {
   await page.evaluate(() => {
-    window.frameTimes = [];
+    window.frameStarts = [];
     const recordFrame = (time: number) => {
-      window.frameTimes.push(time);
+      window.frameStarts.push(time);
       requestAnimationFrame(recordFrame);
     };
     requestAnimationFrame(recordFrame);
@@ -91,7 +91,7 @@ export async function scroll(page: Page): Promise<number> {
   const session = await page.context().newCDPSession(page);
   await session.send('Input.synthesizeScrollGesture', { x: 200, y: 600, yDistance: -9000, speed: 1800 });
   return page.evaluate(() => {
-    const { frameTimes: frames } = window;
+    const { frameStarts: frames } = window;
     const due = Math.round((frames.at(-1)! - frames[0]!) / (1000 / 60));
     return (due - (frames.length - 1)) / due;
   });

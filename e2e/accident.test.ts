@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-import { storeAsStaff, goToPayment, fill, insuredPerson, payNow, reopen, seeStored } from './orders.ts';
+import { storeStaffOrder, goToPayment, fill, insuredPerson, payNow, reopen, seeStored } from './orders.ts';
 
 async function openForm(app: App, sum: string) {
   await app.press('Tai nạn cá nhân');
@@ -60,13 +60,13 @@ journey('staff reopen a stored accident order and remove one of its two people',
   await fillPeople(app, 'Lê Minh Anh', 'Lê Văn Cả');
   await app.press('Đã hoàn thành');
   await app.press('Thông tin Lumo', 'checkbox');
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
 
   await reopen(app);
   await app.see('2/2');
   await app.page.getByPlaceholder('-Nhập số người-').fill('1');
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
   const [first, second] = await app.sent('TaoDon_TNCN');
   // the service returns the people in a different sequence

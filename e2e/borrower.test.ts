@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './journey.ts';
-import { storeAsStaff, addPhoto, fill, pick, reopen, seeStored } from './orders.ts';
+import { storeStaffOrder, addPhoto, fill, pick, reopen, seeStored } from './orders.ts';
 
 journey('staff insure a borrower, and storing the reopened order again changes nothing', async app => {
   await app.signIn('KHANG');
@@ -17,10 +17,10 @@ journey('staff insure a borrower, and storing the reopened order again changes n
   await app.see('2.100.000 VNĐ');
   await app.checkAccessibility();
 
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
   await reopen(app);
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
   const [first, second] = await app.sent('TaoDon_SKNVV_HND');
   assert.ok(first!.giay_ycbh_size);

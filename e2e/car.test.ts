@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { dayFromToday } from '../backend/dates.ts';
 import { type App, journey } from './journey.ts';
-import { storeAsStaff, addPhoto, goToPayment, openDetails, payLater, payNow, seeStored } from './orders.ts';
+import { storeStaffOrder, addPhoto, goToPayment, openDetails, payLater, payNow, seeStored } from './orders.ts';
 
 async function openForm(app: App) {
   await app.press('Ô tô');
@@ -98,13 +98,13 @@ journey('staff enter the sales data of a car order, and changing the order later
   await app.closeMessage('Quý khách vui lòng chọn môi giới.');
   await app.press(/^Môi giới/);
   await app.page.getByRole('option').first().click();
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
 
   await app.press('Trang chủ');
   await change(app, '30X3-45678');
   await app.press('Miễn thuế', 'checkbox');
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
   const [sold, changed] = await app.sent('TaoDon_Auto');
   assert.partialDeepStrictEqual(sold, {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Dayjs } from 'dayjs';
 import { DAY, now } from '../backend/dates.ts';
 import { type App, journey } from './journey.ts';
-import { storeAsStaff, changedFields, goToPayment, payLater, payNow, reopen, seeStored } from './orders.ts';
+import { storeStaffOrder, changedFields, goToPayment, payLater, payNow, reopen, seeStored } from './orders.ts';
 
 /** Opens a date field, turns its wheel picker to `day` and confirms; without `day` an empty field takes today. */
 async function turnTo(app: App, field: RegExp, day?: Dayjs, labels = vietnamese) {
@@ -165,11 +165,11 @@ journey('staff lower the premium through its rate, and editing the phone number 
   await app.see('6.000.000 VNĐ');
   assert.equal((await app.sent('Get_TongPhi_Auto')).at(-1)!.phibhvcx, '8500000');
 
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
   await reopen(app);
   await app.fill('Số điện thoại', '0987654321');
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
   assert.deepEqual(await changedFields(app, 'TaoDon_Auto'), ['DienThoai', 'pr_key', 'Sign']);
 });

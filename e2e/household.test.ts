@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-import { storeAsStaff, addPhoto, changedFields, fill, pick, reopen, seeStored } from './orders.ts';
+import { storeStaffOrder, addPhoto, changedFields, fill, pick, reopen, seeStored } from './orders.ts';
 
 const person = {
   'Người được bảo hiểm': 'Lê Minh Anh',
@@ -32,7 +32,7 @@ journey('an order has the premium of the last chosen package, and storing it aga
   await app.see('110.000 VNĐ');
   await app.checkAccessibility();
   await app.disturb({ operation: 'TaoDon_AnToan_HGD', refuse: 'Ngày hiệu lực không hợp lệ' });
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await app.closeMessage('Ngày hiệu lực không hợp lệ');
   await app.see('110.000 VNĐ');
   await app.page.getByRole('button', { name: 'Chấp thuận' }).dblclick();
@@ -40,7 +40,7 @@ journey('an order has the premium of the last chosen package, and storing it aga
   assert.equal((await app.sent('TaoDon_AnToan_HGD')).length, 2);
 
   await reopen(app);
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
   assert.deepEqual(await changedFields(app, 'TaoDon_AnToan_HGD'), ['pr_key']);
   const [order] = await app.sent('TaoDon_AnToan_HGD');
@@ -56,7 +56,7 @@ journey('staff insure a home for the person named on a photographed identity car
   await app.page.getByRole('checkbox', { name: 'Giống người mua bảo hiểm', checked: false }).waitFor();
   await app.press('Giống người mua bảo hiểm', 'checkbox');
   await app.press('Lấy hoá đơn điện tử', 'checkbox');
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
   // some old orders have a deductible that is no longer allowed
   await app.page.route('**/Get_ChiTiet_ToanDien_NgoiNha', async call => {
@@ -67,7 +67,7 @@ journey('staff insure a home for the person named on a photographed identity car
   await app.press('Tiếp tục');
   await app.closeMessage(/^Quý khách vui lòng nhập mức khấu trừ/);
   await app.fill('Mức miễn thường không khấu trừ', '500000');
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
   assert.deepEqual(await changedFields(app, 'TaoDon_ToanDien_NgoiNha'), ['pr_key']);
   const [order] = await app.sent('TaoDon_ToanDien_NgoiNha');

@@ -183,8 +183,8 @@ export class App {
   }
 
   /** Adds orders to a user's cart and, for a collector, as many declarations. */
-  fillLists = (owner: string, rowCount: number) =>
-    fetch(`${this.address}/test/cart`, { method: 'POST', body: JSON.stringify({ owner, rowCount }) });
+  fillLists = (userId: string, rowCount: number) =>
+    fetch(`${this.address}/test/cart`, { method: 'POST', body: JSON.stringify({ userId, rowCount }) });
 
   /** Makes the next calls of an operation go wrong. */
   disturb = (how: Disturbance) => fetch(`${this.address}/test`, { method: 'POST', body: JSON.stringify(how) });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
 import {
-  storeAsStaff,
+  storeStaffOrder,
   addPhoto,
   changedFields,
   goToPayment,
@@ -282,7 +282,7 @@ journey('staff sell motorbike insurance, and editing the phone number keeps the 
 
   await reopen(app);
   await app.fill('Số điện thoại', '0987654321');
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
 
   const changed = await changedFields(app, 'TaoDon_XeMay');

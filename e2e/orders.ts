@@ -36,7 +36,7 @@ export const orderCard = ({ page }: App, words: string): Locator =>
 export const openDetails = (app: App, words: string) => orderCard(app, words).getByRole('link').click();
 
 /** Goes on through the summary and stores the order, as staff do. */
-export async function storeAsStaff(app: App) {
+export async function storeStaffOrder(app: App) {
   await app.press('Tiếp tục');
   await app.see('Bước 2/3');
   await app.press(/^(Chấp thuận|Tiếp tục)$/);

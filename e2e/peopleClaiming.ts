@@ -26,14 +26,14 @@ export async function fillPayment(app: App) {
   await app.fill(/^Người thụ hưởng/, 'Lê Thị Hoa');
 }
 
-export async function openClaimableContracts(app: App, who = '0900123456') {
-  await app.signIn(who);
+export async function openClaimableContracts(app: App, account = '0900123456') {
+  await app.signIn(account);
   await app.press('Khai báo bồi thường');
   await app.press('Bảo hiểm Con người');
   await app.press('Khai báo bồi thường');
 }
-export async function claimOnCard(app: App, who?: string) {
-  await openClaimableContracts(app, who);
+export async function claimOnCard(app: App, account?: string) {
+  await openClaimableContracts(app, account);
   await chooseCard(app);
 }
 export async function chooseCard(app: App) {

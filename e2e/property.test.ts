@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-import { storeAsStaff, addPhoto, changedFields, goToPayment, fill, pick, reopen, seeStored } from './orders.ts';
+import { storeStaffOrder, addPhoto, changedFields, goToPayment, fill, pick, reopen, seeStored } from './orders.ts';
 
 async function insureHouse(app: App) {
   await app.press('Nhà tư nhân');
@@ -56,7 +56,7 @@ journey('a stored house order keeps its photo when staff change it on a bad conn
   await app.press('Trang chủ');
   await app.see(/^Các ảnh chưa được gửi sẽ mất/);
   await app.press('Không');
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
 
   await app.page.route('**/DownloadFile', call => call.abort());
@@ -66,7 +66,7 @@ journey('a stored house order keeps its photo when staff change it on a bad conn
   await app.see('Lỗi');
   await app.page.unroute('**/DownloadFile');
   await app.press('OK');
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
   assert.deepEqual(await changedFields(app, 'TaoDon_TaiSan'), ['pr_key', 'so_dienthoai']);
 });

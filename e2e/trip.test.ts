@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type App, journey } from './journey.ts';
-import { storeAsStaff, goToPayment, payLater, payNow, seeStored } from './orders.ts';
+import { storeStaffOrder, goToPayment, payLater, payNow, seeStored } from './orders.ts';
 
 async function openForm(app: App, kind: RegExp) {
   await app.press('Du lịch');
@@ -99,7 +99,7 @@ journey('staff insure a family for a trip abroad, and later add a person to the 
   await app.fill(/con dưới 18 tuổi/, '1');
   await nameMotherAndChild(app);
   await app.see('195.000 VNĐ');
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
 
   await app.press('Trang chủ');
@@ -115,7 +115,7 @@ journey('staff insure a family for a trip abroad, and later add a person to the 
   await fillPerson(app, 3, 'Lê Chi', '01/04/1990');
   await app.press('Hoàn tất');
   await app.see('325.000 VNĐ');
-  await storeAsStaff(app);
+  await storeStaffOrder(app);
   await seeStored(app);
   const [first, second] = await app.sent('TaoDon_DLQT');
   assert.match(String(second!.pr_key), /^[1-9]/);

@@ -1,8 +1,9 @@
 import { dayFromToday } from '../backend/dates.ts';
 import type { App } from './journey.ts';
 
-/** The number of a car policy that begins `start` days from today: it contains the year. */
-export const policyNumber = (start: number, key: number): string => `${dayFromToday(start).slice(-2)}/AUTO/00${key}`;
+/** The number of a car policy that begins `startOffset` days from today: it contains the year. */
+export const policyNumber = (startOffset: number, key: number): string =>
+  `${dayFromToday(startOffset).slice(-2)}/AUTO/00${key}`;
 
 /** Opens the list of vehicle claims from the home page. */
 export async function openClaimList({ press }: App): Promise<void> {

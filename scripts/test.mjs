@@ -13,12 +13,12 @@ async function journeys(files = ['e2e/**/*.test.ts']) {
   const browser = await chromium();
   if (!browser)
     return { ok: false, output: 'The journeys need Chromium: install it, or name its program in CHROMIUM.' };
-  const built = await exportWeb('dist-test', {
+  const build = await exportWeb('dist-test', {
     EXPO_PUBLIC_SPLASH_MS: '0',
     EXPO_PUBLIC_TEST_SENSOR: '1',
     EXPO_PUBLIC_GALLERY: '1',
   });
-  if (!built.ok) return built;
+  if (!build.ok) return build;
   // Each file has its own browser and server, which keep about two processors busy.
   const atOnce = Math.max(1, Math.floor(availableParallelism() / 2));
   return tryRun(

@@ -124,7 +124,7 @@ async function sendTwice(name: Product, typed: object, again: object, isLeft = f
     text: async () => JSON.stringify(reply),
   })) as unknown as typeof fetch;
   const create = jest.fn(async (body: { pr_key?: unknown }) => {
-    reply.Data = returnedOrder({ product: name, body, key: 7, premium: 1, owner: sold.placedBy } as Order);
+    reply.Data = returnedOrder({ product: name, body, key: 7, premium: 1, userId: sold.placedBy } as Order);
     throw new Error('Network Error');
   });
   const of = { ...byAnybody, ...byStaff }[name];

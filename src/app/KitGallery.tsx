@@ -42,7 +42,7 @@ interface SampleRecord {
   text: string;
   agrees: boolean;
 }
-const rest = Promise.all([loadTexts(), loadIcons()]);
+const textsAndIcons = Promise.all([loadTexts(), loadIcons()]);
 const sample = observableRecord<SampleRecord>();
 sample.merge({ name: 'Nguyễn Thị Quỳnh Hương', agrees: true });
 
@@ -281,7 +281,7 @@ const pages: Record<string, () => ReactNode> = {
 
 /** The kit's components in their states, for developers. */
 export default function KitGallery() {
-  use(rest);
+  use(textsAndIcons);
   const [name, setName] = useState('States');
   const Shown = pages[name]!;
   return (

@@ -64,7 +64,8 @@ export const screens: { [N in PageName]: Load<ParamsOf<N>> } = {
   [Screens.HDBH_TRA_CUU_HDBH]: async () => (await import('../screens/contracts/LookupPages')).VehicleLookupPage,
   [Screens.KETQUA_TRA_CUU]: async () => (await import('../screens/contracts/LookupPages')).FoundPage,
 
-  [Screens.THU_BHXH_BHYT]: async () => (await import('../screens/social/declaring/continuing')).ContinuingPage,
+  [Screens.THU_BHXH_BHYT]: async () =>
+    (await import('../screens/social/declaring/nextContribution')).NextContributionPage,
   [Screens.DKMOI_LANDAU_TOKHAI]: async () =>
     (await import('../screens/social/declaring/otherDeclaration')).OtherDeclarationPage,
   [Screens.DKMOI_LANDAU]: async () => (await import('../screens/social/declaring/registration')).RegistrationPage,

@@ -40,7 +40,7 @@ function Alert({
   const defaultButton = useRef<ViewInstance>(null);
   useEffect(() => focusOn(defaultButton.current), []); // so that Enter presses it
   return (
-    <ModalBackdrop role="alertdialog" label={title || text} onClose={dismissable ? () => answer(-1) : undefined}>
+    <ModalBackdrop role="alertdialog" dialogLabel={title || text} onClose={dismissable ? () => answer(-1) : undefined}>
       <Rising>
         <View style={[styles.card, { marginTop: space.side + top, marginBottom: space.side + bottom }]}>
           {title && (

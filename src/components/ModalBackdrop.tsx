@@ -19,7 +19,7 @@ interface ModalBackdropProps {
   /** Fades in after a delay, with its content, so that a fast action shows no overlay. */
   delayed?: boolean;
   role?: 'dialog' | 'alertdialog';
-  label?: string;
+  dialogLabel?: string;
   children: ReactNode;
 }
 
@@ -43,7 +43,7 @@ export function ModalBackdrop({
   clear,
   delayed,
   role = 'dialog',
-  label,
+  dialogLabel,
   children,
 }: ModalBackdropProps) {
   const place = useRef<ViewInstance>(null);
@@ -76,7 +76,7 @@ export function ModalBackdrop({
       aria-hidden={!isOpen || undefined}
       aria-modal={isOpen ? isNewest : undefined}
       importantForAccessibility={isOpen && isNewest ? 'auto' : 'no-hide-descendants'}
-      aria-label={label}
+      aria-label={dialogLabel}
       tabIndex={-1}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor, opacity: shown }]}>

@@ -62,7 +62,7 @@ function LoadingCard() {
   if (show && words !== msg) setWords(msg); // keeps the text while fading out
   const t = useT();
   return (
-    <ModalBackdrop delayed label={t(words ?? 'loadingInfoForData')} onClose={modalController.closeLoading}>
+    <ModalBackdrop delayed dialogLabel={t(words ?? 'loadingInfoForData')} onClose={modalController.closeLoading}>
       <View style={styles.waiting}>
         <View style={styles.card}>
           <ActivityIndicator aria-hidden size="large" color={colors.white} />

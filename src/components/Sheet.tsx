@@ -62,7 +62,7 @@ export function Sheet({
     }),
   );
   return (
-    <ModalBackdrop onClose={undismissable ? undefined : onClose} light={lightBackdrop} label={title ?? label}>
+    <ModalBackdrop onClose={undismissable ? undefined : onClose} light={lightBackdrop} dialogLabel={title ?? label}>
       <Rising offset={drag}>
         <View style={[styles.sheet, full ? { height } : { maxHeight: height }, !footer && { paddingBottom: bottom }]}>
           {!undismissable && !isMenu && (

@@ -51,7 +51,7 @@ export function WebPage({ url, onPage, onMissedPages, onFailure }: WebPageProps)
     setReloads(reloads + 1);
     onMissedPages?.();
   };
-  const report = ({ url, title }: { url: string; title: string }) => onPage({ url, title });
+  const reportPage = ({ url, title }: { url: string; title: string }) => onPage({ url, title });
   return (
     // Nothing else makes room for Android's keyboard; iPhones scroll the page themselves.
     <KeyboardAvoidingView automaticOffset behavior="padding" enabled={Platform.OS === 'android'} style={styles.fill}>
@@ -77,8 +77,8 @@ export function WebPage({ url, onPage, onMissedPages, onFailure }: WebPageProps)
         onRenderProcessGone={revive}
         onContentProcessDidTerminate={revive}
         injectedJavaScript={reportChanges}
-        onNavigationStateChange={report}
-        onMessage={event => report(event.nativeEvent)}
+        onNavigationStateChange={reportPage}
+        onMessage={event => reportPage(event.nativeEvent)}
       />
     </KeyboardAvoidingView>
   );

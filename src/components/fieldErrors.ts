@@ -41,9 +41,10 @@ export function showFieldError(
   const first = errorAt(field, text);
   stopWatching = record.on(now => {
     // An emptied record has no errors.
-    const isWrong = (at: FieldError) => valueAt(now, at.path) === valueAt(before, at.path) && !!Object.keys(now).length;
-    if (firstFieldError.get() === first && !isWrong(first)) firstFieldError.set(undefined);
-    if (!otherFieldErrors.get().every(isWrong)) otherFieldErrors.set(otherFieldErrors.get().filter(isWrong));
+    const isStillWrong = (at: FieldError) =>
+      valueAt(now, at.path) === valueAt(before, at.path) && !!Object.keys(now).length;
+    if (firstFieldError.get() === first && !isStillWrong(first)) firstFieldError.set(undefined);
+    if (!otherFieldErrors.get().every(isStillWrong)) otherFieldErrors.set(otherFieldErrors.get().filter(isStillWrong));
   });
   otherFieldErrors.set(others.flatMap(other => (other.field ? [errorAt(other.field, other.text)] : [])));
   firstFieldError.set(first);

@@ -2,7 +2,7 @@
 
 import { StyleSheet, View } from 'react-native';
 import type { TextKey } from '../i18n/language';
-import { AccountHeader } from './AccountHeader';
+import { AccountFlowHeader } from './AccountFlowHeader';
 import { BaseText } from './BaseText';
 import { type Bound, useBound } from './binding';
 import { CodeField } from './CodeField';
@@ -57,7 +57,7 @@ export {
   PhoneField as UITextInputCustom,
   PasswordField as UITextInputPass,
   CodeField as CodeOTP,
-  AccountHeader as HeaderComponentCustom,
+  AccountFlowHeader as HeaderComponentCustom,
   TickBox as CheckBoxComponent,
   TickBox as CheckBoxObjComponent,
   TickBox as CheckBoxComponentTouch,

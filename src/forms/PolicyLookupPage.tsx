@@ -20,7 +20,7 @@ const form = {
     ['bien_ksoat', 'sea_of_control', 'input_sea_of_control'],
     ['ngay_cuoi', 'lastDayOfInsurance'],
   ],
-  messages: [
+  messagesIfIncomplete: [
     () => 'Quý khách vui lòng nhập thông tin biển kiểm soát hoặc số đơn bảo hiểm hoặc số giấy chứng nhận bảo hiểm',
     () => 'Quý khách vui lòng nhập thông tin biển kiểm soát hoặc số giấy chứng nhận bảo hiểm',
     () => 'Quý khách vui lòng nhập thông tin ngày kết thúc bảo hiểm',

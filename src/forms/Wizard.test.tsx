@@ -34,7 +34,7 @@ interface Form {
   day: string;
   name: string;
   attachedPhoto: string;
-  isNewPhoto: boolean;
+  isPhotoChanged: boolean;
   photos: readonly { pr_key: number }[];
 }
 const form = formRecord<Form>('order');
@@ -121,8 +121,8 @@ test.each<[string, 'without a question' | 'after one question', Partial<Form>]>(
   ['no photos', 'without a question', {}],
   ['photos that are already stored', 'without a question', { pr_key: '1001', photos: [{ pr_key: 7 }] }],
   ['the photographed document of a stored order', 'without a question', { pr_key: '1001', attachedPhoto: 'data:' }],
-  ['a new photo of a document', 'after one question', { pr_key: '1001', attachedPhoto: 'data:', isNewPhoto: true }],
-  ['a removed photo of a document', 'without a question', { pr_key: '1001', attachedPhoto: '', isNewPhoto: true }],
+  ['a new photo of a document', 'after one question', { pr_key: '1001', attachedPhoto: 'data:', isPhotoChanged: true }],
+  ['a removed photo of a document', 'without a question', { pr_key: '1001', attachedPhoto: '', isPhotoChanged: true }],
   ['unsent photos', 'after one question', unsent],
 ])('a double tap on the back arrow of a form with %s closes only the form, %s', async (_, when, held) => {
   const asked = when === 'after one question' ? 1 : 0;

@@ -5,7 +5,7 @@ import { langStore } from '../i18n/language';
 export interface WithPaper {
   attachedPhoto: string;
   /** Whether the user has changed or removed `attachedPhoto` in this form. */
-  isNewPhoto: boolean;
+  isPhotoChanged: boolean;
 }
 
 /** A form's photos for the insurer. Photos that are only read to fill in fields are kept elsewhere. */
@@ -16,8 +16,8 @@ interface FormWithPhotos extends WithPaper {
 
 /** Whether a form holds photos that would be lost with it. */
 export function hasUnsentPhotos(form: object): boolean {
-  const { photos = [], attachedPhoto, isNewPhoto } = form as Partial<FormWithPhotos>;
-  return photos.some(one => !one.pr_key) || (!!attachedPhoto && !!isNewPhoto);
+  const { photos = [], attachedPhoto, isPhotoChanged } = form as Partial<FormWithPhotos>;
+  return photos.some(one => !one.pr_key) || (!!attachedPhoto && !!isPhotoChanged);
 }
 
 let isAsking = false;

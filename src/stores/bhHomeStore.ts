@@ -6,7 +6,7 @@ import { api } from './api';
 import { onSignOut } from './clearForms';
 import { type UserInfo, userStore } from './userStore';
 
-type UserCode = (user: UserInfo) => string;
+type CodeForUser = (user: UserInfo) => string;
 const none = () => '';
 
 /**
@@ -14,7 +14,7 @@ const none = () => '';
  * which the list depends, such as the group of a channel.
  */
 const sales =
-  (name: CatalogueName, chosen: UserCode = none, parent: UserCode = none) =>
+  (name: CatalogueName, chosen: CodeForUser = none, parent: CodeForUser = none) =>
   (user: UserInfo) =>
     request.quietly('danhMucRURA', {
       ten_dmuc: name,
@@ -29,15 +29,15 @@ const social =
   ({ ma_user, ma_donvi, giatri_chon }: UserInfo) =>
     request.quietly('GetDanhMucBHXH', { ten_dmuc: name, ma_dk: '', ma_user, ma_donvi, giatri_chon });
 
-const local = (ten_dmuc: CatalogueName, ma_user: string, giatri_chon: string) =>
+const bilingual = (ten_dmuc: CatalogueName, ma_user: string, giatri_chon: string) =>
   request.quietly('danhMucRURA_Locale', { ten_dmuc, ma_user, ma_donvi: '', giatri_chon, parent_value: '' });
 
-const channelGroupOf: UserCode = user => user.ma_nhkenh || '008';
+const channelGroupOf: CodeForUser = user => user.ma_nhkenh || '008';
 
 /** Pick lists that many forms share, grouped by the users for whom `preload` loads them. */
 const catalogues = {
   everyone: {
-    TinhTPList: (user: UserInfo) => local('DMTINH', '', api.isManager.get() ? '' : user.tinh_tp),
+    TinhTPList: (user: UserInfo) => bilingual('DMTINH', '', api.isManager.get() ? '' : user.tinh_tp),
     DmLoaixeList: sales('LOAIXEAUTO'),
     DmMKTList: sales('DMMKTLUMO'),
   },
@@ -67,7 +67,7 @@ const catalogues = {
         ma_donvi: '',
         giatri_chon: '',
       }),
-    LoaixeMotorList: () => local('LOAIXEMOTOR', settings.defaultUser.ma_user, ''),
+    LoaixeMotorList: () => bilingual('LOAIXEMOTOR', settings.defaultUser.ma_user, ''),
   },
   collectors: {
     bhxh_dmtinhtp: social('dm_bhxh_tinh'),

@@ -222,7 +222,7 @@ test('signing out ends a pending action and its loading overlay, without a messa
 
 describe('a paged list', () => {
   const listOf = (load: (what: string) => Promise<object | undefined>) =>
-    createListStore({ load, row: ({ n }) => n as number, size: 15 });
+    createListStore({ load, row: ({ n }) => n as number, rowsPerPage: 15 });
   const rows = (count: number, first = 0) => ({
     Status: '00',
     ListData: Array.from({ length: count }, (_, i) => ({ n: first + i })),

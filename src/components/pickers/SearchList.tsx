@@ -133,7 +133,7 @@ function SearchList<E>({
   };
 
   return (
-    <ModalBackdrop clear onClose={onClose} label={label}>
+    <ModalBackdrop clear onClose={onClose} dialogLabel={label}>
       <View ref={ref} onLayout={onLayout} style={styles.ground}>
         <View
           onKeyDownCapture={handleKey}

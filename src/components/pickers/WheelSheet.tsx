@@ -95,7 +95,7 @@ export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone
   const heading = title.map(t).join(' ');
 
   return (
-    <ModalBackdrop onClose={onClose} label={heading}>
+    <ModalBackdrop onClose={onClose} dialogLabel={heading}>
       <View style={styles.above} />
       <View style={[styles.card, { width: cardWidth * Metrics.screenWidth }]}>
         <BaseText role="heading" aria-level={2} txt={heading} type="body" bold textAlign="center" />

@@ -41,7 +41,7 @@ export function AccountPage() {
       <SettingRow t="su_dung_sinh_trac_hoc">
         <Switch t="su_dung_sinh_trac_hoc" value={usesSensor} onChange={api.switchToogle.set} />
       </SettingRow>
-      <SettingRow txt="Phiên bản:">
+      <SettingRow label="Phiên bản:">
         <BaseText txt={getVersion()} type="body" bold />
       </SettingRow>
       <View style={styles.links}>

@@ -18,9 +18,9 @@ export const PersonBadge = ({ name }: { name?: string }) => (
 );
 
 /** A label on the left, its switch or value on the right, a hairline below. */
-export const SettingRow = ({ t, txt, children }: { t?: TextKey; txt?: string; children: ReactNode }) => (
+export const SettingRow = ({ t, label, children }: { t?: TextKey; label?: string; children: ReactNode }) => (
   <View style={styles.row}>
-    <BaseText t={t} txt={txt} type="body" />
+    <BaseText t={t} txt={label} type="body" />
     {children}
   </View>
 );

@@ -16,18 +16,18 @@ export const PeopleContractsPage = () => (
   <ContractsPage
     t="baohiemconnguoi"
     titleIcon="peopleInsurance"
-    valid={isVisible => <Contracts list={hopdongStore.people} fetch={fetchValidContract} isVisible={isVisible} />}
+    valid={isVisible => <Contracts list={hopdongStore.people} fetch={fetchSheetOfValid} isVisible={isVisible} />}
     expired={isVisible => (
-      <Contracts list={hopdonghethieulucStore.people} fetch={fetchExpiredContract} isVisible={isVisible} reloads />
+      <Contracts list={hopdonghethieulucStore.people} fetch={fetchSheetOfExpired} isVisible={isVisible} reloads />
     )}
   />
 );
-const fetchValidContract = fetchFor(openingOfValid);
-const fetchExpiredContract = fetchFor(openingOfExpired);
+const fetchSheetOfValid = fetchFor(openingOfValid);
+const fetchSheetOfExpired = fetchFor(openingOfExpired);
 
 interface ContractsProps {
   list: typeof hopdongStore.people;
-  fetch: typeof fetchValidContract;
+  fetch: typeof fetchSheetOfValid;
   isVisible: boolean;
   reloads?: boolean;
 }

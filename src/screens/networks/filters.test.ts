@@ -1,5 +1,5 @@
 import { request } from '../../api/request';
-import { ordinaryHospitals } from '../../stores/partnerStore';
+import { affordableHospitals } from '../../stores/partnerStore';
 import { nameInAddresses, placesIn, sortPlaces } from './filters';
 
 const place = (ten_benh_vien: string, khoang_cach: string, dia_chi_bv = '') => ({
@@ -23,8 +23,8 @@ test('places are sorted by name or distance, and filtered by province', () => {
 test('distances keep the decimals that the service sends', async () => {
   const ListData = [{ khoang_cach: '2.40' }, { khoang_cach: 3.457 }, {}];
   jest.spyOn(request, 'Get_DanhSach_QLBV').mockResolvedValue({ Status: '00', ListData });
-  await ordinaryHospitals.loadAll(21.03, 105.85);
-  expect(ordinaryHospitals.rows.get().map(({ khoang_cach }) => khoang_cach)).toEqual(['2.40', '3.457', '']);
+  await affordableHospitals.loadAll(21.03, 105.85);
+  expect(affordableHospitals.rows.get().map(({ khoang_cach }) => khoang_cach)).toEqual(['2.40', '3.457', '']);
 });
 
 test.each([

@@ -43,7 +43,7 @@ const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
  * The latest polling of each order's payment, and whether the user waits for the outcome. Polling continues for a while
  * after the user has left, but not after a sign-out.
  */
-const polls = new Map<string, { isAwaited: boolean }>();
+const polls = new Map<string, { isUserWaiting: boolean }>();
 onSignOut(() => polls.clear());
 
 /** Shows the payment gateway's page until the user has paid or given up, then the outcome. */
@@ -57,15 +57,15 @@ export function GatewayPayment({ url, orderKey, back }: GatewayPaymentProps) {
    * user waits for the outcome instead of paying, and 'failed' only from the second response on.
    */
   const poll = async (user?: 'waiting' | 'left') => {
-    const mine = { isAwaited: user ? user === 'waiting' : !!polls.get(orderKey)?.isAwaited };
+    const mine = { isUserWaiting: user ? user === 'waiting' : !!polls.get(orderKey)?.isUserWaiting };
     const isNewest = () => polls.get(orderKey) === mine;
     polls.set(orderKey, mine);
-    setChecking(mine.isAwaited);
+    setChecking(mine.isUserWaiting);
     for (let tries = 1, ms = FIRST_DELAY; isNewest() && tries <= MAX_TRIES; tries++) {
       const latest = await loadOutcome(orderKey);
       if (!isNewest()) return;
-      if (latest === 'paid' || (mine.isAwaited && (latest === 'unknown' || tries > 1))) {
-        mine.isAwaited = false;
+      if (latest === 'paid' || (mine.isUserWaiting && (latest === 'unknown' || tries > 1))) {
+        mine.isUserWaiting = false;
         setChecking(false);
         setOutcome(latest);
         void cartStore.list.reload();

@@ -5,7 +5,7 @@ import { useT } from '../../i18n/language';
 import { openWebPage } from '../../platform/links';
 import { openTarget } from '../../platform/navigation';
 import { settings } from '../../platform/settings';
-import { ListPageHeader } from './lists/period';
+import { ResettingHeader } from './lists/period';
 
 const Menu = ({ of }: { of: typeof SOCIAL_LOOKUP_MENU }) =>
   of.map(({ t, icon, opens }) => (
@@ -21,7 +21,7 @@ const Menu = ({ of }: { of: typeof SOCIAL_LOOKUP_MENU }) =>
   ));
 
 export const ManagementMenuPage = () => (
-  <Page header={<ListPageHeader t="quanlychung" hidesHome />} greyBackground>
+  <Page header={<ResettingHeader t="quanlychung" hidesHome />} greyBackground>
     <Menu of={SOCIAL_MANAGEMENT_MENU} />
   </Page>
 );

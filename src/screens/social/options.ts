@@ -29,7 +29,7 @@ export const SEVERAL_YEARS_IN_MONTHS = [24, 36, 48, 60];
 
 /**
  * The kinds of health insurance. `levelOfBenefitsIfMissing` is for people whose last declaration has no level;
- * `stateSupport` is in percent.
+ * `stateSupportRate` is in percent.
  */
 export const HEALTH_KINDS = [
   {
@@ -38,7 +38,7 @@ export const HEALTH_KINDS = [
     t: 'hogiadinh',
     levelOfBenefits: '4',
     levelOfBenefitsIfMissing: '4',
-    stateSupport: '0',
+    stateSupportRate: '0',
   },
   {
     code: 'BHYTHCN',
@@ -46,7 +46,7 @@ export const HEALTH_KINDS = [
     t: 'hocanngheo',
     levelOfBenefits: '3',
     levelOfBenefitsIfMissing: '4',
-    stateSupport: '70',
+    stateSupportRate: '70',
   },
   {
     code: 'BHYTHNLDN',
@@ -54,7 +54,7 @@ export const HEALTH_KINDS = [
     t: 'hononglam',
     levelOfBenefits: '4',
     levelOfBenefitsIfMissing: '2',
-    stateSupport: '30',
+    stateSupportRate: '30',
   },
 ] as const satisfies readonly {
   code: string;
@@ -62,7 +62,7 @@ export const HEALTH_KINDS = [
   t: TextKey;
   levelOfBenefits: string;
   levelOfBenefitsIfMissing: string;
-  stateSupport: string;
+  stateSupportRate: string;
 }[];
 
 /** Includes a kind that isn't offered, but occurs in stored declarations. */

@@ -30,7 +30,7 @@ import {
   InspectionCertificate,
   StaffOnlyFields,
   Driver,
-  Loss,
+  TimeAndPlace,
   PhotoMode,
   Vehicle,
   Wishes,
@@ -51,7 +51,7 @@ const otherCovers = vehicleClaimOf({
         <Vehicle />
         <Driver t={ofCar ? 'infor_driver' : 'infor_gplx_driver'} dayLabels={['first_date_title', 'end_date_title']} />
         {ofCar && <InspectionCertificate />}
-        <Loss />
+        <TimeAndPlace />
         <CauseText />
         <DamageInspection />
         <Wishes />
@@ -74,7 +74,7 @@ const damageByStaff = vehicleClaimOf({
       <StaffOnlyFields />
       <Driver note="title_camera" dayLabels={['tu_ngay_title', 'den_ngay_title']} readsStartFromPhoto showsLetterKeys />
       <InspectionCertificate />
-      <Loss />
+      <TimeAndPlace />
       <Causes />
       <Repair />
       <Wishes t="yeu_cau_va_dxuat_chuxe" byRulesLabel="de_nghi_bh_kta_bt_theo_qdinh" />
@@ -100,7 +100,7 @@ const damageByOwner = vehicleClaimOf({
         <Vehicle />
         <Driver require dayLabels={['first_date_title', 'lastDayOfInsurance']} />
         <InspectionCertificate require />
-        <Loss />
+        <TimeAndPlace />
         {byInsurer ? (
           <>
             <CauseText />

@@ -178,7 +178,7 @@ export function InspectionCertificate({ require }: { require?: boolean }) {
   );
 }
 
-export function Loss() {
+export function TimeAndPlace() {
   const placeholder = usePlaceholderT();
   return (
     <>

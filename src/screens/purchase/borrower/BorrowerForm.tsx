@@ -36,7 +36,7 @@ export function BorrowerForm(step: StepProps) {
       of={order}
       checks={borrowerChecks}
       premium={usePremium(order, borrowerPremium)}
-      cleaned={cleanedBorrowerTexts}
+      cleanedTexts={cleanedBorrowerTexts}
     >
       <PeopleBuyerSection of={order} />
       <SectionTitle icon="borrowerHealth" t="InfoInsuredPeople" require />

@@ -33,7 +33,7 @@ export function HouseholdForm({
   const { of, readsCard, premium, checks, invoice, salesForm } = product;
   const all = [...checks, ...deductibleChecks, ...invoiceRules(invoice), ...salesChecks(salesForm)];
   return (
-    <FormStep {...step} of={of} checks={all} premium={usePremium(of, premium)} cleaned={cleanedTexts}>
+    <FormStep {...step} of={of} checks={all} premium={usePremium(of, premium)} cleanedTexts={cleanedTexts}>
       <BuyerSection
         of={of}
         t="InfoInsuredPeople"

@@ -10,7 +10,7 @@ type Check = Rule<Draft<HouseholdOrder>>;
 
 // Rules that both household products check in the same sequence.
 
-export const peopleAndPeriodChecks: readonly Check[] = [
+export const phoneToPeriodChecks: readonly Check[] = [
   needs('phoneNumber', 'msg_sodt_nguoi_dcbh'),
   phone,
   needs('idNumber', 'msg_cmt_cccd_nguoi_dcbh'),

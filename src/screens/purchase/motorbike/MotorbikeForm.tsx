@@ -39,7 +39,7 @@ export function MotorbikeForm(step: StepProps) {
       checksOncePriced={motorbikeChecksOncePriced}
       needsDefaultCustomer
       provinceDefaults={provinceDefaults}
-      cleaned={cleanedVehicleNumbers}
+      cleanedTexts={cleanedVehicleNumbers}
     >
       <Hint t="title_camera_xmay" />
       <PaperPhoto

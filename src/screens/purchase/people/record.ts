@@ -39,7 +39,9 @@ export const cleanedTexts = (order: Partial<PeopleOrder>): Partial<PeopleOrder> 
   rewrittenFields(order, fieldsToClean, cleanText);
 
 /** Like `cleanedTexts`, but also cleans the data of the insured people. */
-export const cleanedWithPeople = (order: Partial<PeopleOrder & WithPeople>): Partial<PeopleOrder & WithPeople> => ({
+export const cleanedTextsWithPeople = (
+  order: Partial<PeopleOrder & WithPeople>,
+): Partial<PeopleOrder & WithPeople> => ({
   ...cleanedTexts(order),
   people: order.people?.map(cleanPerson),
 });

@@ -18,7 +18,7 @@ export function OrderPhoto({ of, t }: { of: ObservableRecord<WithPaper>; t?: Tex
   const isMounted = useIsMounted();
   const fault = useFieldError(control, [pathOf(of, 'attachedPhoto')]);
   const photo = useValue(of, order => order.attachedPhoto);
-  const keep = (picture: string) => of.merge({ attachedPhoto: picture, isNewPhoto: true });
+  const keep = (picture: string) => of.merge({ attachedPhoto: picture, isPhotoChanged: true });
   /** Ignores a photo that is ready only after the form was left: the record may hold the next order. */
   const take = ({ base64 }: Photo) => {
     if (isMounted.current) keep(toDataUrl(base64));

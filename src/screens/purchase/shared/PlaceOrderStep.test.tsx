@@ -42,7 +42,7 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   record,
   total: () => 86000,
   checks: [],
-  notice: 'paymentConsent',
+  lastStepNote: 'paymentConsent',
   body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
   create,
   throwsOnWrongCode: { payNow: 'always' },

@@ -23,7 +23,7 @@ const noDefaults = () => ({});
 const lists = Object.values(salesLists);
 
 /** Waits for the default customer of staff's unit: a new order is for this customer unless staff pick another. */
-export async function waitForDefaultCustomer(order: ObservableRecord<Sale>): Promise<void> {
+export async function preloadDefaultCustomer(order: ObservableRecord<Sale>): Promise<void> {
   const { pr_key, ma_khach } = order.get();
   if (api.isManager.get() && !pr_key && !ma_khach) await userStore.defaultCustomer();
 }
@@ -32,9 +32,9 @@ export async function waitForDefaultCustomer(order: ObservableRecord<Sale>): Pro
 export function useSalesLists(order: ObservableRecord<Sale>): () => Promise<void> {
   const isManager = useValue(api.isManager);
   const waitForLists = useLists(order, isManager ? lists : [], noDefaults);
-  useEffect(() => void waitForDefaultCustomer(order).catch(() => {}), [order]);
+  useEffect(() => void preloadDefaultCustomer(order).catch(() => {}), [order]);
   return async () => {
-    await waitForDefaultCustomer(order).catch(() => {});
+    await preloadDefaultCustomer(order).catch(() => {});
     await waitForLists();
   };
 }

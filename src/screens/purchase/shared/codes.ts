@@ -12,7 +12,7 @@ export async function lookUpReferral(code: string): Promise<Referral> {
   const reply = await request.thongTinGioiThieu(code, 'GIOITHIEU');
   const data = referrerIn(reply);
   const found = { code, isValid: !!data, data: data ?? {} };
-  purchaseState.merge({ referral: found });
+  purchaseState.merge({ lookedUpReferral: found });
   return found;
 }
 

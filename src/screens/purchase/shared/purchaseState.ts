@@ -14,7 +14,7 @@ interface PurchaseState {
   /** Whether the user has ticked the consent box. */
   agrees: boolean;
   /** The referral code that was looked up last. */
-  referral: Referral;
+  lookedUpReferral: Referral;
   /** The province for which a missing default seller has already been reported to the customer. */
   provinceWithoutSeller: string;
 }

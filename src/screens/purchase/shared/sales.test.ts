@@ -177,13 +177,17 @@ test('a stored order uses its own unit’s lists of customers and agents', () =>
   expect(catalogueOf(customer, stored, agent)).toMatchObject({ name: 'KHACHHANG', unit: '05', user: 'BINH' });
   expect(catalogueOf(agents, stored, agent)).toEqual({ name: 'DAILY', unit: '05', user: 'BINH', parent: '1' });
   expect(catalogueOf(customer, {}, agent)).toBeUndefined();
-  expect(catalogueOf(agents, { phuongthuc_kt: '1' }, agent)).toMatchObject({ unit: '31', user: 'AN', chosen: 'DL01' });
+  expect(catalogueOf(agents, { phuongthuc_kt: '1' }, agent)).toMatchObject({
+    unit: '31',
+    user: 'AN',
+    chosenCode: 'DL01',
+  });
 });
 
 test.each<[string, UserInfo, Partial<Sale>, asked: object]>([
-  ['an agent', agent, {}, { parent: '1', chosen: 'DL01' }],
-  ['an agent who changes a stored order', agent, { pr_key: '7' }, { parent: '', chosen: undefined }],
-  ['other staff', officer, {}, { parent: '', chosen: '' }],
+  ['an agent', agent, {}, { parent: '1', chosenCode: 'DL01' }],
+  ['an agent who changes a stored order', agent, { pr_key: '7' }, { parent: '', chosenCode: undefined }],
+  ['other staff', officer, {}, { parent: '', chosenCode: '' }],
 ])('the request for the agents of house insurance depends on the seller: %s', (_, user, sale, asked) => {
   expect(catalogueOf(salesControls.anyAgent, { phuongthuc_kt: '1', ...sale }, user)).toMatchObject(asked);
 });

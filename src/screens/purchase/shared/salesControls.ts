@@ -149,6 +149,6 @@ export function catalogueOf(control: SalesControl, sale: Partial<Sale>, user: Us
     parent,
     unit,
     user: sale.ma_user || user.ma_user,
-    chosen: isAgentOrBroker && !sale.pr_key ? user.ma_daily : undefined,
+    chosenCode: isAgentOrBroker && !sale.pr_key ? user.ma_daily : undefined,
   };
 }

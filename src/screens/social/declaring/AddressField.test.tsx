@@ -47,7 +47,7 @@ test.each<[string, typeof type, when: 'before' | 'after', Partial<Address>]>([
     birthplace.set(hanoi);
     await render(
       <>
-        <AddressField of={birthplace} like={home} label="Nơi sinh" title="Nơi sinh" />
+        <AddressField of={birthplace} like={home} label="Nơi sinh" sheetTitle="Nơi sinh" />
         <OverlayHost />
       </>,
     );

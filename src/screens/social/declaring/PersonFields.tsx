@@ -111,7 +111,7 @@ function Addresses({ of, require, onMove }: FieldProps & { onMove?: (province: s
         of={contact}
         t="dia_chi_lienhe"
         require
-        title="Nhập địa chỉ liên hệ"
+        sheetTitle="Nhập địa chỉ liên hệ"
         onChange={({ ma_tinh }) => ma_tinh && ma_tinh !== province && onMove?.(ma_tinh)}
       />
       <AddressField
@@ -119,7 +119,7 @@ function Addresses({ of, require, onMove }: FieldProps & { onMove?: (province: s
         like={contact}
         label="Nơi cấp giấy khai sinh"
         require={require}
-        title="Nhập nơi cấp giấy khai sinh"
+        sheetTitle="Nhập nơi cấp giấy khai sinh"
       />
     </>
   );

@@ -12,7 +12,7 @@ import {
   fromAddressFields,
   genderOf,
   givenDay,
-  type AddressNames,
+  type AddressFieldNames,
   precisionOf,
   sameNames,
   toAddressFields,
@@ -54,12 +54,12 @@ export const calculated = same(
 );
 const amounts = { ...same('muc_tien_dong', 'so_tien_NSDP_HT', 'tienThua'), ...calculated };
 
-const contact = { codeSuffix: '', street: 'dia_chi_lh', whole: 'dia_chi_lh_ct' } as const satisfies AddressNames;
+const contact = { codeSuffix: '', street: 'dia_chi_lh', whole: 'dia_chi_lh_ct' } as const satisfies AddressFieldNames;
 const birthplace = {
   codeSuffix: '_gks',
   street: 'dia_chi_gks_ct',
   whole: 'noi_cap_gks',
-} as const satisfies AddressNames;
+} as const satisfies AddressFieldNames;
 
 /**
  * The body of `Input_BHXH`. `order` must contain its days (`withDays`). For newcomers, most amounts are sent as text,

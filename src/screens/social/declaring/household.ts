@@ -6,7 +6,7 @@ import {
   fromAddressFields,
   genderOf,
   givenDay,
-  type AddressNames,
+  type AddressFieldNames,
   precisionOf,
   sameNames,
   toAddressFields,
@@ -17,8 +17,8 @@ import {
 /** `MQH_chu_ho` of the head of a household. */
 export const HEAD = '00';
 
-const contact = { codeSuffix: '', whole: 'dia_chi' } as const satisfies AddressNames;
-const birthplace = { codeSuffix: '_gks', whole: 'Noi_cap_gks' } as const satisfies AddressNames;
+const contact = { codeSuffix: '', whole: 'dia_chi' } as const satisfies AddressFieldNames;
+const birthplace = { codeSuffix: '_gks', whole: 'Noi_cap_gks' } as const satisfies AddressFieldNames;
 const same = sameNames<Person>();
 const textFields = {
   ...same('ho_ten', 'ma_so_bhxh', 'so_so_bhxh', 'ngay_sinh', 'chi_co_nam_sinh', 'MQH_chu_ho', 'gioi_tinh', 'so_cmnd'),

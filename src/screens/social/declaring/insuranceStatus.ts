@@ -49,7 +49,7 @@ export const isCardExpired = ({ daysOver }: InsuranceStatus): boolean => daysOve
 export const TO_INSURANCE_OFFICE =
   'Khách hàng đang tham gia BHYT bắt buộc, vui lòng xử lý hồ sơ BHYT bắt buộc tại CQ BHXH';
 /** Obstacles for people without an employer whose health card is for another group than those of `paysSelf`. */
-export const otherCards: readonly Obstacle[] = [
+export const otherCardGroups: readonly Obstacle[] = [
   [
     of => hasNoEmployer(of) && !!of.cardGroup && !paysSelf(of) && isCardValid(of),
     'confirm',

@@ -30,7 +30,7 @@ export const health: Insurance = {
     if (!kind) return { ma_ctu: undefined, TL_NSNN_HT: undefined };
     return {
       muc_huong_bhyt: muc_huong_bhyt || kind.levelOfBenefitsIfMissing,
-      TL_NSNN_HT: readAmount(TL_NSNN_HT) ? TL_NSNN_HT : kind.stateSupport,
+      TL_NSNN_HT: readAmount(TL_NSNN_HT) ? TL_NSNN_HT : kind.stateSupportRate,
     };
   },
   useContribution: isNew => usePremium(declaration, isNew ? newcomerHealthContribution : healthContribution),

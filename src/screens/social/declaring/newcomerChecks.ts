@@ -66,7 +66,7 @@ export function missingFieldsMessage(person: Partial<Person>, t: Translate): str
   return names.length ? `${t('msg_nhap_thongtin')}: ${names.join(' ,')} ${again}` : undefined;
 }
 
-const tooLateByPattern: Record<string, string> = {
+const futureBirthMessages: Record<string, string> = {
   'DD/MM/YYYY': 'Quý khách vui lòng nhập Ngày sinh nhỏ hơn hoặc bằng ngày hiện tại.',
   'MM/YYYY': 'Quý khách vui lòng nhập Tháng sinh nhỏ hơn hoặc bằng Tháng hiện tại.',
   YYYY: 'Quý khách vui lòng nhập Năm sinh nhỏ hơn hoặc bằng Năm hiện tại.',
@@ -92,7 +92,7 @@ export const memberChecks: readonly MemberCheck[] = [
   ],
   [
     ({ order }) => daysBetween(order.ngay_sinh ?? '', now(datePatternOf(order)), datePatternOf(order)) < 0,
-    ({ order }) => tooLateByPattern[datePatternOf(order)]!,
+    ({ order }) => futureBirthMessages[datePatternOf(order)]!,
     'ngay_sinh',
   ],
 ];

@@ -7,7 +7,7 @@ import {
   isCardExpired,
   isEmployed,
   hasNoEmployer,
-  otherCards,
+  otherCardGroups,
   paysSelf,
   isCardValid,
   type InsuranceStatus,
@@ -48,7 +48,7 @@ export const registration: FilingKind = {
   obstacles: {
     health: [
       [of => hasNoEmployer(of) && paysSelf(of) && of.daysOver !== undefined && of.daysOver < 90, 'close', TO_CONTINUE],
-      ...otherCards,
+      ...otherCardGroups,
       [
         of => isEmployed(of) && !of.cardGroup,
         'confirm',

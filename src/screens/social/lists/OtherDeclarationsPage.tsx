@@ -52,7 +52,7 @@ export function OtherDeclarationsPage() {
       search={search}
       filters={filters}
       initialFilters={{ insuranceNumber: '', name: '' }}
-      name="insuranceNumber"
+      mainFilter="insuranceNumber"
       placeholder="Nhập mã số BHXH"
       renderRow={renderRow}
       initialRows={6}

@@ -119,7 +119,7 @@ export const PaymentRequestsPage = () => (
     loadsAtOnce
     filters={filters}
     initialFilters={{ paymentCode: '', paymentState: UNPAID }}
-    name="paymentCode"
+    mainFilter="paymentCode"
     placeholder="Tìm mã thanh toán"
     renderRow={renderRow}
     initialRows={6}

@@ -15,12 +15,12 @@ import { PeriodFields } from './period';
 
 const list = bhxh_bhytStore.receipts;
 
-const filters = formRecord<{ receiptNumber: string; kind: string }>('lists');
+const filters = formRecord<{ receiptNumber: string; insuranceKind: string }>('lists');
 
 function search() {
-  const { receiptNumber = '', kind = '' } = filters.get();
+  const { receiptNumber = '', insuranceKind = '' } = filters.get();
   return list.loadAll(period.get(), {
-    ma_ctu: kind,
+    ma_ctu: insuranceKind,
     So_cmt: '',
     phuong_an: '',
     ma_so_bhxh: '',
@@ -64,8 +64,8 @@ export function ReceiptsPage() {
       list={list}
       search={search}
       filters={filters}
-      initialFilters={{ receiptNumber: '', kind: 'BHXH' }}
-      name="receiptNumber"
+      initialFilters={{ receiptNumber: '', insuranceKind: 'BHXH' }}
+      mainFilter="receiptNumber"
       placeholder="Tìm số biên lai"
       renderRow={renderRow}
       initialRows={6}
@@ -74,7 +74,7 @@ export function ReceiptsPage() {
       <PeriodFields />
       <DropdownField
         of={filters}
-        value="kind"
+        value="insuranceKind"
         label="Loại hình bảo hiểm thu"
         placeholder="Loại hình bảo hiểm"
         showsTextAsIs

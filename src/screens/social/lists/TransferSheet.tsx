@@ -99,7 +99,7 @@ export const TransferSheet = (answer: RawRecord) => (
 
 /** A route for the details of one declaration. The page is still empty, and a tap closes it. */
 export const DeclarationDetailsStub = () => (
-  <ModalBackdrop clear label="Thông tin" onClose={goBack}>
+  <ModalBackdrop clear dialogLabel="Thông tin" onClose={goBack}>
     {null}
   </ModalBackdrop>
 );

@@ -33,6 +33,6 @@ const home = { ...toHome, onPress: forgetting(toHome.onPress) };
  * The back arrow and the home button reset the filters and the period of all lists; the phone's Back button keeps the
  * period. So pages pass this as `header` instead of setting `onBack`, which the phone's button would call, too.
  */
-export const ListPageHeader = ({ t, hidesHome }: { t: TextKey; hidesHome?: boolean }) => (
+export const ResettingHeader = ({ t, hidesHome }: { t: TextKey; hidesHome?: boolean }) => (
   <HeaderBar t={t} onBack={forgetting(leavePage)} right={hidesHome ? undefined : home} />
 );

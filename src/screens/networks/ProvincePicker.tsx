@@ -14,7 +14,7 @@ import { loadProvinces, provincesByRegion } from '../../stores/partnerStore';
 import { type Observable, useValue } from '../../utils/observable';
 import { type Province, provinceName, REGION_NAMES } from './filters';
 
-interface ProvinceSheetProps {
+interface ProvincePickerProps {
   province?: Province;
   /** The expanded region, kept for when the sheet reopens. */
   expandedRegion: Observable<string>;
@@ -23,7 +23,7 @@ interface ProvinceSheetProps {
 }
 
 /** Chooses the province that filters a list: a large city, or a province in a region. */
-export function ProvinceSheet({ province, expandedRegion, onClose }: ProvinceSheetProps) {
+export function ProvincePicker({ province, expandedRegion, onClose }: ProvincePickerProps) {
   const t = useT();
   const all = useValue(provincesByRegion);
   const opened = useValue(expandedRegion);
