@@ -200,7 +200,7 @@ test('the test endpoints refuse requests from other machines and other sites', a
   ];
   for (const [headers, status] of cases)
     assert.equal((await requestRaw('/test/log', headers)).statusCode, status, JSON.stringify(headers));
-  // "%74" is "t": with a CORS header, another site could read this response from the browser's cache
+  // "/%74est" means "/test". With a CORS header, another site could read the response from the browser's cache.
   assert.equal((await requestRaw('/%74est/log')).headers['access-control-allow-origin'], undefined);
 });
 

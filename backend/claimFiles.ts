@@ -2,8 +2,9 @@ import { readDate } from './dates.ts';
 import type { ClaimFile, State } from './state.ts';
 import { text } from './values.ts';
 
-/** The fields that are stored of a page of a document, and of a photo or a signature. */
+/** What is stored of a document's page. */
 const fieldsOfEveryFile = ['is_delete', 'pr_key', 'file_extension', 'file_size'];
+/** What is stored of a vehicle's photo or a signature. */
 const fieldsOfPhoto = [
   ...fieldsOfEveryFile,
   'vi_do',

@@ -4,7 +4,7 @@ import { amount } from './values.ts';
 // What voluntary social insurance and health insurance cost.
 
 const HEALTH_MONTH = 105_300;
-/** The share of the income that is paid each month. */
+/** The monthly contribution, as a share of the income. */
 const SOCIAL_SHARE = 0.22;
 /** State support for social insurance is calculated from this income, the poverty line, not from what people earn. */
 const POOR_INCOME = 1_500_000;

@@ -36,8 +36,8 @@ const amounts = [
 ];
 
 /**
- * An error message if a value has the wrong type. Most fields for the other insurance (social or health) have fixed
- * values, and new registrations send amounts as texts.
+ * An error message if a value has the wrong type. Declarations for social insurance have fixed values in most fields
+ * for health insurance, and vice versa; new registrations send amounts as texts.
  */
 function faultIn(body: Reply): string | undefined {
   const isNew = body.noi_moi === true;

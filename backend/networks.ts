@@ -57,8 +57,8 @@ Bệnh viện Quốc tế Hoa Sen | Số 1 Phạm Hùng, phường Từ Liêm, H
 Bệnh viện Phụ sản Ánh Dương | Số 5 Nguyễn Huệ, phường Sài Gòn, TP HCM | | 10.77 | 106.71`);
 
 /**
- * Straight-line kilometres; 0 if the place has no position. If the app doesn't need distances, it sends the position
- * 0, 0, which is far away.
+ * Straight-line kilometres from the user's position; 0 if the place has no position. If the app doesn't need distances,
+ * it sends 0, 0 as the user's position.
  */
 function distance({ latitude, longitude }: Partner, { current_latitude, current_longitude }: Body): number {
   const [userLatitude, userLongitude] = [Number(current_latitude), Number(current_longitude)];

@@ -54,7 +54,7 @@ export const ocrOperations: Operations = {
   'OCR/VehicleInspection_OCR': (picture: Picture) =>
     done({ data: isUnreadable(picture) ? {} : { info: oneOf(inspected, picture) } }),
   'OCR/PassPort_OCR': (picture: Picture) => done({ data: [{ info: oneOf(identities, picture) }] }),
-  /** No status, as from the real service. */
+  /** Returns no status, like the real service. */
   'OCR/DrivingLicense_OCR': (picture: Picture) => ({
     data: isUnreadable(picture) ? {} : { info: oneOf(licences, picture) },
   }),

@@ -190,7 +190,7 @@ export const peopleClaimOperations: Operations = {
       }),
     });
   },
-  /** All claims that the user has sent on the same card or contract. */
+  /** All claims that the user has sent on this claim's card or contract. */
   'ManagerApplication/Get_ChiTiet_BT_BHCN': ({ pr_key, so_the }: Body, call) => {
     const claim = ownClaim(pr_key, call);
     if (!claim || claim.body.so_the !== so_the) return unknownClaim(pr_key);

@@ -55,7 +55,7 @@ export const provinces: Province[] = table
     return { region, code, name: name.join(' '), districts };
   });
 
-/** English texts have Vietnamese names without accents. */
+/** For names in English texts, and to find people by name. */
 export const withoutAccents = (text: string): string =>
   text
     .normalize('NFD')

@@ -20,7 +20,7 @@ interface Search {
   ngay_cuoi: string;
 }
 
-/** The paid orders for vehicles that match every given field; none without a number or plate. */
+/** The paid vehicle orders that match every given field; none if only `ngay_cuoi` or nothing is given. */
 function findVehiclePolicies({ so_donbh, so_seri, bien_ksoat, ngay_cuoi }: Search, { orders }: State): Order[] {
   if (!so_donbh && !so_seri && !bien_ksoat) return [];
   return [...orders.values()].filter(
@@ -77,7 +77,7 @@ export function policyRow(order: Order): Reply {
 }
 
 export const policyOperations: Operations = {
-  /** If nothing is found, a search with a plate returns one empty row, others none. */
+  /** If nothing is found, a search by plate returns one empty row, any other search no rows. */
   'ManagerApplication/TraCuu_Don': (asked: Search & { ma_sp: string }, { state }) => {
     const found = findVehiclePolicies(asked, state).filter(order =>
       asked.ma_sp.split(',').includes(policyProductCode(order)),

@@ -63,7 +63,7 @@ export function insuredPeople({ product, body }: Order): Body[] {
 
 const photoPath = ({ key }: Order): string => `/GYC/${key}.jpg`;
 
-/** The returned fields of a stored order, with "true" and "false" as booleans, which `formattedReply` may change. */
+/** The returned fields of a stored order, with the texts "true" and "false" as booleans. */
 export function returnedOrder(order: Order): Body {
   const {
     photo,
@@ -91,7 +91,7 @@ export function returnedOrder(order: Order): Body {
   };
 }
 
-/** The paths of all operations that create orders, or return their details, each with the products that share it. */
+/** The path of each create or detail operation, with the products that share it. */
 function byOperation(name: 'createOperation' | 'detailOperation'): [string, Product[]][] {
   const found = Object.groupBy(Object.keys(products) as Product[], product =>
     operationNamed(products[product][name]).path.split('/').slice(-2).join('/'),

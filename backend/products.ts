@@ -16,14 +16,13 @@ import { carDetails, carPremiumOf, motorbikeDetails, motorbikePremiumOf, rescueP
 
 /** What the services know about a product. */
 interface ProductRow extends Fields {
-  /**
-   * The names in apiContract.json of the operations that store an order (`createOperation`) and return it
-   * (`detailOperation`).
-   */
+  /** Name in apiContract.json of the operation that stores an order. */
   createOperation: string;
+  /** Name in apiContract.json of the operation that returns a stored order. */
   detailOperation: string;
-  /** `ma_ctu` is the code of the product family, `doituong_bh_tcd` that of the product in it. */
+  /** The code of the product family. */
   ma_ctu: string;
+  /** The code of the product within its family. */
   doituong_bh_tcd: string;
   /** The product code by which vehicle policies are looked up. */
   ma_sp?: string;
@@ -47,7 +46,7 @@ interface Fields {
   customerCode?: string;
   /** The field in which the app sends the premium; a wrong premium is refused, a missing one or 0 is accepted. */
   sentPremium?: string;
-  /** The field with a photo of the signed proposal. Orders are returned with the photo's path in `file_GYC`. */
+  /** The field with the photo that is sent with an order. The order is returned with the photo's path in `file_GYC`. */
   photo?: string;
   premiumOf: (body: Body) => PremiumOrFault;
   /** The fields of an order, and of the people in it, that are left out when the order is returned. */

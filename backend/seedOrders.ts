@@ -128,7 +128,7 @@ export function seedOrders(): Seed[] {
     paidOrder('domesticTrip', -90),
     ...vehicleContracts('BINH', 8),
     ...vehicleContracts(MANY_CONTRACTS, 1000),
-    // these are in nobody's list; users find them by plate or number
+    // these contracts are in nobody's list: users must search for them
     ...['30F99999', '51G67890'].map(plate =>
       storedOrder(
         '',

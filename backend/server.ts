@@ -36,7 +36,7 @@ function createState(): State {
     blockedPhones: new Map(),
     orders: new Map(orders.map(order => [order.key, order])),
     cards: new Map(cards.map(card => [card.key, card])),
-    // Some staff have the customer's cards in their lists, too.
+    // Some staff have the first customer's health cards in their lists, too.
     listedContracts: new Map(['BINH', 'LINH'].flatMap(staff => cards.map(({ key }) => [listKey(staff, key), true]))),
     inspections: new Map(),
     declarations: new Map(),
@@ -55,7 +55,7 @@ const pathOf = (request: FastifyRequest): string => request.url.split('?')[0]!;
 const textOf = (request: FastifyRequest): string => (typeof request.body === 'string' ? request.body : '');
 const pause = (time: number) => new Promise(next => setTimeout(next, time));
 
-/** The insurer's services, the web pages that the app shows or links to, and the app itself, on one origin. */
+/** The stand-in for the insurer's services and web pages, and the app itself, on one origin. */
 export function createServer({ website, log, testing }: Options): FastifyInstance {
   const app = Fastify({ bodyLimit: MOST_BYTES, trustProxy: 'loopback' });
   const tester = new TestControls();

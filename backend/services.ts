@@ -58,7 +58,7 @@ interface ServiceRequest {
   serverOrigin: string;
 }
 
-/** A refusal with the field names of all services: the customers' service has them in lower case. */
+/** A refusal in both spellings: the customers' service writes `status` and `message` in lower case. */
 export const refusalForAnyService = (message: string): Reply => ({ ...refuse(message), status: '-1', message });
 
 const notImplemented = (operation: string): Reply =>

@@ -8,10 +8,7 @@ const hmacOf = (text: string): string =>
     .digest('base64url')
     .slice(0, 24);
 
-/**
- * A new token on each call. It contains the account's ID and an HMAC, so that users stay signed in when this server
- * restarts.
- */
+/** A new token on each call. It contains the account's ID and an HMAC, so that the server needn't store it. */
 export function newToken(account: Account): string {
   const text = `${Buffer.from(account.id).toString('base64url')}.${randomBytes(6).toString('base64url')}`;
   return `${text}.${hmacOf(text)}`;

@@ -97,7 +97,7 @@ export interface ClaimFile {
 
 interface Claim {
   key: number;
-  /** The last body that the app sent, with the service's field names; `ma_user_gdv` keeps its first value. */
+  /** The last accepted body, with the service's field names; `ma_user_gdv` keeps its first value. */
   body: Body;
   files: ClaimFile[];
 }
@@ -106,9 +106,8 @@ export interface PeopleClaim extends Claim {
   /** False for a claim that is saved to be sent later. */
   isSent: boolean;
   receivedDay: string;
-  /** The insurer wants more documents, works on the claim, or has paid. */
   stage: 'awaitingDocuments' | 'working' | 'paid';
-  /** The insurer has given the claim a number. */
+  /** False while a sent claim waits for its number. */
   isNumbered: boolean;
   /** The claim was brought or sent on paper. */
   isOnPaper: boolean;
@@ -175,7 +174,7 @@ export interface Call {
   user: Account;
   /** Scheme and host under which the app reached this machine. */
   serverOrigin: string;
-  /** The last segment of the path. */
+  /** The last segment of the operation's path. */
   operation: string;
   /** Prints a line for the developer at the terminal. */
   log: (line: string) => void;

@@ -36,7 +36,7 @@ export function serveFolder(folder: string, fallback?: string) {
   const ready = new Map<string, Promise<Buffer>>();
 
   return async (address: string, request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply> => {
-    const wanted = join('/', decode(address)); // joined to "/", no ".." leads out of the folder
+    const wanted = join('/', decode(address)); // the leading "/" keeps ".." inside the folder
     const path = extname(wanted) ? wanted : fallback;
     const file = path && join(folder, path);
     const info = file ? await stat(file).catch(() => undefined) : undefined;

@@ -9,10 +9,7 @@ export interface Disturbance {
   delay?: number;
   /** A message, or a whole reply such as { Status: '-503' }, that replaces the operation's reply. */
   refuse?: string | Reply;
-  /**
-   * Breaks the connection instead of replying. With 'after' the operation is carried out first; with true it isn't,
-   * unless `carriedOut` is true.
-   */
+  /** Breaks the connection instead of replying. By default, only 'after' carries out the operation first. */
   break?: boolean | 'after';
   /** The reply isn't JSON. */
   rubbish?: boolean;

@@ -65,8 +65,8 @@ const batteryPremiumOf = (body: Body): number =>
   coversDamage(body) ? batteryPremium(body.GiaTriPin, text(body.NgayDau), text(body.NgayCuoi)) : 0;
 
 /**
- * Accepts most premiums of a car as sent, since staff may set them. Without damage cover, the compulsory one must
- * follow the tariff.
+ * Accepts most premiums of a car as sent, since staff may set them. Without damage cover, the premium for compulsory
+ * liability must follow the tariff.
  */
 export function carPremiumOf(body: Body): PremiumOrFault {
   if (!['AUTO3PAR', 'AUTOALL'].includes(text(body.LoaiSP)))

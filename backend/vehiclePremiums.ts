@@ -25,10 +25,9 @@ const factorsByUse: Record<string, number> = { Xetaxi: 1.7, XeTapLai: 1.2, XeChu
 
 /** Percent a year: of the value of the car or battery for `damage` and `battery`, else of the sum insured. */
 const rates = { passengers: 0.1, liability: 0.2, goods: 0.4, damage: 1.5, battery: 0.5 };
-/**
- * What each additional clause adds to the rate for damage; `rateCutsByDeductible` is what each deductible subtracts.
- */
+/** Added to the rate for damage for each additional clause. */
 const PERCENT_PER_CLAUSE = 0.1;
+/** Subtracted from the rate for damage, by deductible. */
 const rateCutsByDeductible: Record<string, number> = { MKT1: 0, MKT2: 0.1, MKT3: 0.2 };
 
 export const motorbikePremium = (kind: string, start: string, end: string, taxFree: boolean): number | undefined => {

@@ -8,7 +8,7 @@ async function openForm(app: App, sum: string) {
   await app.page.getByRole('option', { name: new RegExp(`^${sum}`) }).click();
 }
 
-/** Opens the list of insured people and fills in one for each name. */
+/** Fills in the list of insured people, with one person for each name. */
 async function fillPeople(app: App, ...names: string[]) {
   await app.fill('-Nhập số người-', String(names.length));
   await app.press('Thông tin người được bảo hiểm');
@@ -27,7 +27,7 @@ journey('an accident order accepts nobody over 70, and is stored only once if a 
   await fillPeople(app, 'Lê Minh Anh', 'Lê Văn Cả');
   await insuredPerson(app, 1).getByLabel('Ngày sinh').fill('12/05/1940');
   await app.checkAccessibility();
-  await app.press('Huỷ'); // closing the list keeps what was typed; the order's own checks find the fault
+  await app.press('Huỷ'); // closing the list keeps what was typed; then the order's own checks reject the age
   await app.see('150.000 VNĐ');
   await app.press('Tiếp tục');
   await app.closeMessage(/từ tròn 01 tuổi đến 70 tuổi/);

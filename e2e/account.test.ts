@@ -12,7 +12,7 @@ async function signIn(app: App, account = CUSTOMER, password = DEMO_PASSWORD) {
 /** Waits until the field with this label has the focus and is marked as invalid. */
 const waitForInvalidField = (app: App, name: string) =>
   app.page.locator(`[aria-label="${name}"][aria-invalid="true"]:focus`).waitFor();
-/** What the browser stores: plain text, and the names of the encrypted entries and their key. */
+/** The plain text that the browser stores, and the names of the encrypted entries and of their key. */
 const storedData = (app: App) =>
   app.page.evaluate(async () => {
     const database = await new Promise<IDBDatabase>((resolve, reject) => {
@@ -334,7 +334,7 @@ journey('without biometrics no password is stored, and signing out affects only 
   await otherUser.see('MUA BẢO HIỂM');
   await signIn(app);
   await app.see('MUA BẢO HIỂM');
-  while (!(await storedData(app)).sealed.includes('USER_LOGIN_INFO_KEY')); // the entry is written a moment later
+  while (!(await storedData(app)).sealed.includes('USER_LOGIN_INFO_KEY')); // credentials are stored with a delay
   const otherTab = await app.page.context().newPage();
   await otherTab.addInitScript(() => {
     const decrypt = crypto.subtle.decrypt.bind(crypto.subtle);

@@ -7,7 +7,7 @@ import { storeStaffOrder, changedFields, goToPayment, payLater, payNow, reopen, 
 /** Opens a date field, turns its wheel picker to `day` and confirms; without `day` an empty field takes today. */
 async function turnTo(app: App, field: RegExp, day?: Dayjs, labels = vietnamese) {
   await app.press(field);
-  // the day is set last: turning a 31st to a shorter month changes it
+  // the day is set last, since changing the month may change it
   for (const [at, part] of (day ? [day.year(), day.month() + 1, day.date()] : []).entries()) {
     const wheel = app.page.getByRole('slider', { name: labels[at] });
     const steps = part - Number(await wheel.getAttribute('aria-valuenow'));
@@ -48,7 +48,7 @@ async function photograph(app: App, view: string, count: number) {
   await app.photograph('Chụp ảnh', count);
 }
 
-/** Leaves the page where the car is photographed. The form behind it has the same button. */
+/** Leaves the page for the car's photos. Searches only this dialog, since the form behind it has the same button. */
 const leavePhotos = ({ page }: App) => page.getByRole('dialog').getByRole('button', { name: 'Quay lại' }).click();
 
 type Photos = { pr_key: number; hang_muc: string; is_delete: boolean }[];

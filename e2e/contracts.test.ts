@@ -193,7 +193,7 @@ journey('a portrait is stored once, and only with an identity document of the sa
   assert.equal(await app.page.getByRole('link', { name: 'Cập nhật thông tin' }).count(), 0);
 });
 
-journey("staff remove one of a contract's two cars from the list of their unit's default customer", async app => {
+journey("staff remove one of a contract's two cars from the list, and the other car stays", async app => {
   await openContracts(app, 'BINH');
   await remove(app, '30F10037');
   await app.page.getByText('30F10037').waitFor({ state: 'detached' });

@@ -136,7 +136,7 @@ journey('an OCR result that arrives after the user has gone on to the summary ch
   await app.see(vehicle['Địa chỉ chủ xe (theo đăng ký)']); // the typed address, not that of the document
 });
 
-journey('Next retries a refused premium request, and stays on the step if the form is edited meanwhile', async app => {
+journey('Next retries a refused premium, but stays on a step with an empty field or an open date picker', async app => {
   await app.signIn('0900123456');
   await app.disturb({ operation: 'Get_TongPhi_LaiPhu_XeMay', refuse: 'Hệ thống đang bận' });
   await openForm(app);
@@ -171,7 +171,7 @@ journey('a list that failed to load is loaded when it is opened', async app => {
   await app.press('Tỉnh thành phố, Đà Nẵng');
 });
 
-journey('Next loads the lists for hidden sales data that failed to load before, and opens the next step', async app => {
+journey('the Next button reloads failed lists for hidden sales data, and opens the next step', async app => {
   await app.page.route('**/Get_DanhMuc', call => call.abort());
   await app.signIn('TRANG');
   await openForm(app);
@@ -195,7 +195,7 @@ journey('going back a step keeps the typed data, leaving the form clears it', as
   assert.equal(await owner.inputValue(), '');
 });
 
-journey('a missing field gets the focus, Enter moves to the next one, and Escape never closes the form', async app => {
+journey('a missing field gets the focus, Enter moves to the next field, and Escape keeps the form open', async app => {
   const { page } = app;
   const waitForFocus = (label: string) =>
     page.waitForFunction(name => document.activeElement?.getAttribute('aria-label') === name, label);

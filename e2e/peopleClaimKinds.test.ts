@@ -34,7 +34,7 @@ for (const { kind, cover, began, cause = /^Tình trạng/, who, isTreated, toAcc
     await app.page.mouse.move(200, 500);
     while (!(await contract.count())) {
       await app.page.mouse.wheel(0, 1000);
-      await app.page.waitForTimeout(100); // more rows load
+      await app.page.waitForTimeout(100); // time to render more rows
     }
     await contract.scrollIntoViewIfNeeded(); // waits until the list has stopped moving
     await contract.click({ force: true }); // the card's button is behind this text and takes the click

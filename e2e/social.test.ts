@@ -222,7 +222,7 @@ journey('entering another insurance number clears the data of the previous perso
 });
 
 journey(
-  'a list of 1000 declarations can be searched, and a lost response to a payment clears the selection',
+  'a list of 1000 declarations can be searched, and a lost response to a payment request clears the selection',
   async app => {
     await app.fillLists('MAI', 1000);
     await app.signIn('MAI');

@@ -104,7 +104,7 @@ journey('the list of "other declarations" can be filtered by kind and by collect
   const [search] = await app.sent('Get_listBHXH_KHAC');
   assert.deepEqual([search?.ma_ctu, search?.ma_user, search?.tu_ngay], ['602A', 'LAN', '01/01/2020']);
 
-  // the phone's Back keeps the filters, the header's arrow doesn't
+  // the browser's Back keeps the filters, the header's arrow resets them
   await app.back();
   await app.press('Tờ khai khác');
   await app.see('Tô Ngọc Lan');

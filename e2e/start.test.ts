@@ -40,7 +40,7 @@ journey('a page that failed to load on a broken connection opens at the next try
   await app.see('Bước 1/3');
 });
 
-journey('if the server no longer has a page of the old version, the app offers the new one and loads it', async app => {
+journey('if the server no longer has the code of a page, the app offers the new version and loads it', async app => {
   await app.signIn('0900123456');
   const code = '**/motorbike-*.js';
   await app.page.route(code, route => route.continue({ url: `${app.address}/gone.js` }));
@@ -58,7 +58,7 @@ journey('if the server no longer has a page of the old version, the app offers t
 });
 
 journey(
-  'the first page works without the code that loads after it, which is requested again when it is needed',
+  'the sign-in page opens even if the rest of the code fails to load, and signing in again loads that code',
   async app => {
     const others = /js\/web\/(?!index-|__expo)/;
     await app.page.route(others, route => route.abort());

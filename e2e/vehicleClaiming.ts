@@ -1,7 +1,7 @@
 import { dayFromToday } from '../backend/dates.ts';
 import type { App } from './journey.ts';
 
-/** The number of a car policy that begins `startOffset` days from today: it contains the year. */
+/** The number of a car policy. It contains the year in which the policy begins, `startOffset` days from today. */
 export const policyNumber = (startOffset: number, key: number): string =>
   `${dayFromToday(startOffset).slice(-2)}/AUTO/00${key}`;
 

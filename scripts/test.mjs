@@ -46,7 +46,7 @@ const checks = {
   journeys: journeys(),
 };
 
-/** Adds up the totals of test runners: "Tests: 1 failed, 20 passed, 21 total", or "# pass 20" and "# fail 1". */
+/** Counts passed or failed tests in lines such as "Tests: 1 failed, 20 passed, 21 total", "# pass 20" or "# fail 1". */
 const count = (output, jest, node) =>
   [...output.matchAll(new RegExp(`^(?:Tests:.*?(\\d+) ${jest}|[#ℹ] ${node} (\\d+))`, 'gm'))].reduce(
     (sum, [, one, other]) => sum + Number(one ?? other),

@@ -2,7 +2,7 @@ import { globSync } from 'node:fs';
 import { type NodePath, transformFileSync, type types } from '@babel/core';
 
 const known = [
-  // memoises its function itself
+  // already memoises its function with `useCallback`
   'src/components/focus.ts',
   // these follow a finger: they move without re-rendering
   'src/components/SwipeRow.tsx',
@@ -18,7 +18,7 @@ const known = [
 test('the React compiler skips only known files', () => {
   const leftOut = new Set<string>();
   for (const file of globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.{ts,tsx}', '**/*.d.ts'] })) {
-    // Whenever a component that the compiler skips re-renders, so do its children. Only this log reports skipped ones.
+    // Only this log reports which components the compiler skips.
     const logger = {
       logEvent: (_: unknown, { kind }: { kind: string }) => kind === 'CompileError' && leftOut.add(file),
     };

@@ -252,7 +252,7 @@ test('returns a reply of the service even if its HTTP status is an error', async
 test.each([
   ['KTA123%2F9', 'KTA123%2F9'],
   ['A+B c&bD&b#50%', 'A%2BB%20cD%26b%2350%25'],
-])('looks up the printed code "%s" as "%s"', async (scanned, query) => {
+])('looks up the scanned code "%s" as "%s"', async (scanned, query) => {
   answer = () => json({ Data: { sodon_baohiem: '1' } });
   await expect(request.searchWithQRData(scanned)).resolves.toEqual({ sodon_baohiem: '1' });
   const sign = md5(setting('KEY_QR') + scanned.replace('&b', ''));

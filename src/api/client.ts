@@ -17,8 +17,7 @@ type Operations = typeof operations;
 export type OperationName = keyof Operations;
 /**
  * `undefined` means that the operation needs a signed-in user and there is none, that the reply lacks the field to
- * `pick`, or that the service has no data for the request. Only in the last case, and not with `quietly`, has the user
- * seen a message.
+ * `pick`, or that the service has no data for the request. Only the last case shows a message, except with `quietly`.
  */
 export type ReplyTo<M extends OperationName> = (M extends keyof Replies ? Replies[M] : Reply) | undefined;
 

@@ -23,7 +23,6 @@ interface RowOptions {
   needsReply?: true;
   /** If the service refuses and the `pick` field is missing, the call throws the service's message. */
   throwsRefusal?: true;
-  /** The signature leaves out the token. */
   signedWithoutToken?: true;
   /** The reply has photos or documents, which take minutes on a slow connection: the timeout is longer. */
   hasLargeReply?: true;
@@ -65,7 +64,7 @@ type Names<Words extends string[], Found extends string[] = []> = Words extends 
 /** The arguments by name. */
 export type Arguments<R extends OperationRow> = { [W in Split<R[1]>[number] as ArgumentName<W>]: Value<W> };
 
-/** The arguments in their order. */
+/** The parameters of a call, as a tuple. */
 export type PositionalArguments<R extends OperationRow> = R[2] extends { takesRecord: true }
   ? [record: Arguments<R>]
   : InOrder<R[2] extends { args: infer Args extends string } ? Split<Args> : Names<Split<R[1]>>, Arguments<R>>;

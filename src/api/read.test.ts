@@ -14,7 +14,7 @@ test.each([
   '2026-03-05T00:00:00',
   '2026-03-05T00:00:00+07:00',
 ])('reads "%s" as the day 05/03/2026', text => expect(asDay(text)).toBe('05/03/2026'));
-test.each(['', '03/2026', '1990'])('returns the incomplete day "%s" unchanged', text => expect(asDay(text)).toBe(text));
+test.each(['', '03/2026', '1990'])('returns "%s" unchanged: not a full date', text => expect(asDay(text)).toBe(text));
 
 test.each([
   ['08:15', ['08:15', '8:15', '08:15:00', '1900-01-01T08:15:00', '05/03/2026 08:15']],

@@ -45,7 +45,7 @@ const carPremium = {
 const rate = text;
 /** A vehicle's contract with the claims made on it. */
 const policy = { Data: anything, DataBoiThuong: list };
-/** Support by the state, and by the province or district. */
+/** State support and local support. */
 const subsidies = { so_tien_NSNN_HT: amount, so_tien_NSDP_HT: amount };
 
 /**
@@ -151,7 +151,7 @@ export const replies = {
   /** The stored claim, with the people whom its contract covers. */
   Get_ChiTiet_KBBT: { Data_Detail: anything },
   Get_ChiTiet_KBBT_XCG: { Data_Detail: anything },
-  /** The insured person, the claims on the same card or contract, and the required documents. */
+  /** For a claim: the insured person, the claims on the same card or contract, and the required documents. */
   Get_ChiTiet_BT_BHCN: { DataAttach: list, DataBoiThuong: list, DataTaiLieuBoiThuong: list },
   passPort_OCR: { data: list },
   /** The limit of a claim for the given type of treatment. Empty means no limit, but "0" is a limit of 0. */

@@ -22,7 +22,7 @@ export const request = new Proxy({} as Client, {
   get: (calls, member: string) => ((calls as Record<string, Call>)[member] ??= (...values) => call(member, values)),
 });
 
-/** Whether an operation succeeded: nearly all of them then return the status "00". */
+/** Whether the reply has the status "00", with which nearly all operations report success. */
 export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply?.status) === '00';
 /** Whether an upload succeeded. Its reply may have no status; a message without a status comes from a server error. */
 export const uploaded = (reply: Reply | undefined): boolean =>
@@ -44,7 +44,7 @@ export const refusal = (reply: Reply | undefined, otherwise: TextKey = 'randomEr
 export const refusalOrNoData = (reply: Reply | undefined, otherwise?: TextKey): string =>
   reply ? refusal(reply, otherwise) : langStore.translate('msg_khongtontai_dulieu');
 
-/** Returns the given pick list. Throws if it is missing or empty, so that it is requested again. */
+/** Returns `found`, or throws the message for "no data" if it is missing or an empty list. */
 export function requireNonEmpty<T extends object>(found: T | undefined): T {
   if (found && !(Array.isArray(found) && !found.length)) return found;
   throw new NoList(langStore.translate('msg_khongtontai_dulieu'));

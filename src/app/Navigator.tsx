@@ -45,7 +45,7 @@ const sheetLayout = ({ route, children }: { route: { name: string }; children: R
 
 /**
  * The number of sign-outs, used as `navigationKey`: a new key closes everything above `MainStack`, and no page can
- * prevent it. Only the sign-on page there has no key: after a sign-out it stays open to end the company's session, too.
+ * prevent it. Only the sign-on page stays open, to end the company's session, too.
  */
 const signOuts = observable(0);
 onSignOut(() => {

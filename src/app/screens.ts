@@ -9,8 +9,8 @@ const recovery = async () => (await import('../screens/account/AccountFlowPages'
 const choice = async () => (await import('./ChoicePage')).ChoicePage;
 
 /**
- * The component of each route, which gets the route's parameters as props. Except for the sign-in page, its code is
- * loaded when the route is first opened or prefetched.
+ * The component of each route, which gets the route's parameters as props. Its code is loaded when the route is first
+ * opened or prefetched, except for the sign-in page.
  */
 export const screens: { [N in PageName]: Load<ParamsOf<N>> } = {
   [Screens.LOGIN]: async () => LoginPage,

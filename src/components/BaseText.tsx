@@ -145,7 +145,7 @@ export function Run({
   );
 }
 
-/** Makes text with `onPress` a link that Enter presses, which browsers don't do by themselves. */
+/** Makes text with `onPress` a link that also reacts to Enter. */
 const asLink = (press: TextProps['onPress']) =>
   press && {
     role: 'link' as const,

@@ -143,7 +143,7 @@ export function ButtonBase({
   );
 }
 
-/** Only looks like a button: its parent handles the press. */
+/** Looks like a button, but can't be pressed. No screen uses it today. */
 export function ButtonLook({
   type = 'submit',
   t,

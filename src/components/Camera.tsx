@@ -16,7 +16,7 @@ export interface CameraProps {
   onPhoto: (photo: Photo) => Promise<boolean>;
   /** Stays open for more photos. */
   many?: boolean;
-  /** Locks the screen in landscape, for photos of a car; most browsers refuse. */
+  /** Locks the screen in landscape, for photos of a vehicle; most browsers refuse. */
   landscape?: boolean;
   /** Keeps a higher resolution, for photos of small print. */
   sharp?: boolean;

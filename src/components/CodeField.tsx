@@ -13,7 +13,7 @@ interface CodeFieldProps {
   onChange: (code: string) => void;
   /** Called for the keyboard's Enter key. */
   onSubmitEditing?: () => void;
-  /** The path of the code's value; an error turns the cells red. */
+  /** The fields whose errors turn the cells red. */
   fieldPaths?: FieldPaths;
 }
 

@@ -14,7 +14,7 @@ export interface LabelProps {
 }
 
 interface FieldFrameProps extends LabelProps {
-  /** In use: being typed into, or its list is open. */
+  /** In use: being typed into, or its picker is open. */
   active?: boolean;
   /** The error message below the field. */
   error?: string;

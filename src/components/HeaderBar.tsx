@@ -28,7 +28,7 @@ export function leavePage() {
   goBack();
 }
 
-/** The home button, for `right`. */
+/** The home button, to pass as `right`. */
 export const toHome = { icon: 'leave', t: 'home', onPress: () => void navigate(Screens.HOME) } as const;
 
 export function HeaderBar({ t, title, onBack = leavePage, right, hasSteps }: HeaderBarProps) {

@@ -2,7 +2,7 @@ import Svg, { Path } from 'react-native-svg';
 import { type IconProps, iconPath } from './iconPath';
 import { colors } from './theme';
 
-/** Hidden from screen readers: it is always next to a text, or inside a control that has a name. */
+/** Hidden from screen readers: a control that shows only an icon needs a name. */
 export function Icon({ name, size = 24, color = colors.blue, filled, edged }: IconProps) {
   const d = iconPath(name, filled);
   return (

@@ -8,8 +8,9 @@ import { isCrowded } from './metrics';
 import { colors, space } from './theme';
 
 interface LinkRowProps extends LabelProps {
-  /** The key of the link's text, or the text itself in `linkText`. */
+  /** The key of the link's text. */
   linkKey?: TextKey;
+  /** The link's text, if it has no key. */
   linkText?: string;
   /** The URL of the document; if it is missing, a message says so. */
   url?: string;

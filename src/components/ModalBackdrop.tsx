@@ -36,7 +36,7 @@ function useIsNewest(isOpen: boolean): boolean {
   return useValue(backdrops, all => !all.includes(me) || all.at(-1) === me);
 }
 
-/** Dims the app below it, and reserves Back and the keyboard focus for its content. */
+/** Covers the app below it, and reserves Back and the keyboard focus for its content. */
 export function ModalBackdrop({
   onClose,
   light,

@@ -15,7 +15,7 @@ interface PageProps extends HeaderBarProps {
   onArrow?: () => void;
   /** The current step of a flow, shown in a `StepIndicator` above the content. */
   step?: number;
-  /** Fixed below the scrolling content: a button, a `Row` of two, or several stacked. */
+  /** Fixed below the content: a button, a `Row`, or several of them stacked. */
   footer?: ReactNode;
   /** The form is being sent. Leaving is blocked: it clears the form, and the input would be lost if sending failed. */
   isSending?: boolean;

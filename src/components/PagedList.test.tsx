@@ -48,7 +48,7 @@ test('a new search remounts the rows of a list, an added row does not', async ()
   expect(mounted.mock.calls).toEqual([['An'], ['Anh']]);
 });
 
-test('a list that shrinks checks whether its ticked card is still visible, a pull to refresh does not', async () => {
+test('checks if the ticked card is still visible when the list shrinks, but not on a pull to refresh', async () => {
   const card = { measureInWindow: jest.fn() };
   await render(
     <PagedList

@@ -70,7 +70,7 @@ export function PagedList<Row>({ list, empty, arrange, ...props }: PagedListProp
   );
 }
 
-/** How often the same rows were filtered or sorted differently: this resets the scroll position, unlike new rows. */
+/** Counts how often the same rows were filtered or sorted differently: each time, the list returns to its top. */
 function useRearranged<Row>(rows: Row[], found: readonly Row[]): number {
   const [last, setLast] = useState({ rows, found, times: 0 });
   const isSame = found.length === last.found.length && found.every((row, at) => row === last.found[at]);
@@ -117,7 +117,7 @@ function Cards<Row>({
       onLayout={({ nativeEvent: { layout } }) => {
         const before = end.current;
         end.current = layout.y + layout.height;
-        if (end.current < before - 2) keepCardInSight(); // up to 2 is rounding
+        if (end.current < before - 2) keepCardInSight(); // a difference of up to 2 is rounding
       }}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;

@@ -4,7 +4,7 @@ import { report } from '../platform/crashReports';
 import { Artwork } from './Artwork';
 import { colors } from './theme';
 
-/** Fractions of the code's side: the width of the white border, and the side of the code with its border. */
+/** The width of the white border, as a fraction of the code's side. */
 const BORDER_OF_SIDE = 1 / 16;
 const SCALE_WITH_BORDER = 1 + 2 * BORDER_OF_SIDE;
 
@@ -27,7 +27,7 @@ export const QrCode = ({ code, side, logo }: QrCodeProps) =>
         <QRCode
           value={code}
           size={SCALE_WITH_BORDER * side}
-          quietZone={SCALE_WITH_BORDER * BORDER_OF_SIDE * side} // the border before the package scales everything down to `size`
+          quietZone={SCALE_WITH_BORDER * BORDER_OF_SIDE * side} // the package scales this down with the code
           ecl="Q"
           onError={report}
         />

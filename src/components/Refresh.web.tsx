@@ -2,8 +2,9 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { colors } from './theme';
 
-/** The pull distance that triggers a refresh, and the height of the spinner's area while pulling. */
+/** The pull distance that triggers a refresh. */
 const triggerDistance = 110;
+/** The height of the spinner's area while pulling. */
 const spinnerHeight = (pulled: number) => Math.min(70, pulled / 2);
 
 /** In a browser this component wraps the scrolling list, and detects a pull at its top. */

@@ -42,7 +42,7 @@ export function Touch({ style, children, disabled, ...rest }: TouchProps) {
 }
 
 const isWeb = Platform.OS === 'web';
-/** Lets the space key press other controls, such as checkboxes and tabs. By default it presses only buttons. */
+/** Lets the space key press checkboxes, tabs and similar controls. By default it presses only buttons. */
 const pressOnSpace = {
   onKeyDownCapture: (event: KeyboardEvent<HTMLElement>) => {
     if (event.key !== ' ') return;

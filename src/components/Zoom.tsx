@@ -56,7 +56,8 @@ export function Zoom({ uri, onSwipe }: { uri: string; onSwipe?: (step: 1 | -1) =
         } else if (!startDistance && onSwipe && now.current.scale === 1) offset.setValue({ x: dx, y: 0 });
         else if (!startDistance) setView(now.current.scale, from.x + dx, from.y + dy);
       },
-      onPanResponderRelease: (_, { dx }) => {
+      onPanResponderRelease: (_, { dx, dy }) => {
+        if (Math.hypot(dx, dy) > 10) lastTouch = -Infinity; // the next touch isn't the second tap of a double tap
         if (now.current.scale > 1 || startDistance) return;
         if (Math.abs(dx) > minSwipe) onSwipe?.(dx < 0 ? 1 : -1);
         setView(1, 0, 0);

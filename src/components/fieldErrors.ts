@@ -13,7 +13,7 @@ interface FieldError {
 
 /** The first invalid field, which is scrolled to and focused. */
 export const firstFieldError = observable<FieldError | undefined>(undefined);
-/** The other errors; one of them may be about the first field, too. */
+/** The errors besides `firstFieldError`; one of them may be about the same field. */
 const otherFieldErrors = observable<readonly FieldError[]>([]);
 
 const valueAt = (record: object, path: string): unknown =>
@@ -50,7 +50,7 @@ export function showFieldError(
   firstFieldError.set(first);
 }
 
-/** The paths of the values that a field sets, such as a text and its code; undefined without a record. */
+/** The paths of the values that a field sets, such as a text and its code. Undefined entries are ignored. */
 export type FieldPaths = readonly (FieldPath | undefined)[];
 
 /** The error of the field at one of these paths. `control` takes the focus if it is the first invalid field. */

@@ -30,7 +30,7 @@ function Introduction({ uri, onClose }: { uri: string; onClose: () => void }) {
   );
 }
 
-/** As wide as its container, in its own aspect ratio; rendered once it has loaded. */
+/** A picture as wide as its container, in its own aspect ratio. */
 function WidePicture({ uri }: { uri: string }) {
   const [aspectRatio, setAspectRatio] = useState<number>();
   useEffect(() => {

@@ -21,7 +21,7 @@ test('an unknown cart state has no label', () => {
   expect(cartState('Chờ duyệt')).toBeUndefined();
 });
 
-test('removes the usual prefix from the name of a unit, and puts the rest in capitals', () => {
+test('removes the usual prefix from a unit name and puts the rest in capitals; other names stay unchanged', () => {
   expect(unitName('Công ty Bảo hiểm Hà Nội')).toBe('HÀ NỘI');
   expect(unitName('Văn phòng miền Bắc')).toBe('Văn phòng miền Bắc');
 });

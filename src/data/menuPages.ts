@@ -3,7 +3,7 @@ import { VEHICLE_CODES } from './contracts';
 import type { IconName } from './icons';
 import { Screens, type Target } from './routes';
 
-// Menu pages: each row opens another page.
+// The rows of menu pages.
 
 interface MenuItem {
   t: TextKey;

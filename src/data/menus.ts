@@ -81,7 +81,7 @@ const MENUS = {
   },
 } as const satisfies Record<string, Menu>;
 
-/** A tile of the home page; one that opens nothing is a placeholder for a future product. */
+/** A tile; without `opens`, it is a placeholder for a future product. */
 export interface Tile {
   /** The product that the tile sells, or the first of several products that share it. */
   product?: ProductId;
@@ -94,7 +94,7 @@ export interface Tile {
   notSold?: boolean;
 }
 
-/** For tiles with several products or kinds of contract: the sheet that offers them, by the tile's first product. */
+/** The sheets that tiles with several products or kinds of contract open, by the tile's first product. */
 const sheets: Partial<Record<ProductId, Target>> = {
   carLiability: { route: Screens.MODAL_PAGE, params: MENUS.car },
   domesticTrip: { route: Screens.MODAL_PAGE, params: MENUS.travel },
@@ -168,8 +168,8 @@ export const NETWORK_TILES: readonly Tile[] = [
 const FILLER: Tile = { title: 'product', icon: 'more' };
 
 /**
- * Fills a shortened list of tiles with placeholders, up to four places for every two tiles. The home page shows only
- * the first 8 or 12.
+ * Adds placeholders to a shortened list of tiles, at most as many as it has tiles. The home page shows only the first
+ * 8 or 12 entries.
  */
 export function withFillers(tiles: readonly Tile[]): readonly Tile[] {
   if (tiles.length >= PRODUCT_TILES.length) return tiles;

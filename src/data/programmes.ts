@@ -41,7 +41,7 @@ export const ELECTRICITY_PROGRAMMES = [
   electricity('0101', 'chuong_trinhbhbac', 20_000_000, 5_000_000),
 ];
 
-/** The sums of all items together. */
+/** The total of the items' sums. */
 export const programmeSum = ({ items }: Programme): number => items.reduce((sum, [, one]) => sum + one, 0);
 
 /** The items as premium requests and orders contain them; none without a programme. */

@@ -8,7 +8,7 @@ const [frame, contents, liability] = houseItems('') as [
 ];
 const on = { isChecked: true };
 
-test('an order contains only the insured items that are ticked and have a sum, and restores them', () => {
+test('only insured items that are ticked and have a sum are sent in an order, and restored from it', () => {
   const typed = [
     { ...frame, ...on, so_tien: '1.500.000', ty_le: '0,095' },
     { ...contents, ...on, so_tien: '300000000', ty_le: '0.1' },

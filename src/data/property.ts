@@ -48,7 +48,7 @@ export const FIRE_RISKS = [
 ];
 export const fireRate = (code: string): number => FIRE_RISKS.find(({ Value }) => Value === code)?.rate ?? 0.4;
 
-/** An item in orders and premium requests, which send its fields in this sequence. */
+/** An insured item as orders and premium requests contain it. */
 export interface OrderItem {
   select_Danhsach_hangmuc: string;
   sotien_bh: number;

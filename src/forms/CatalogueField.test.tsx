@@ -27,7 +27,7 @@ test.each([
   expect(result.current.entries).toHaveLength(1);
 });
 
-test("a list that needs the order's unit reports that there is no data if the unit is missing", async () => {
+test('a list that depends on the unit shows "no data" if the order has no unit', async () => {
   alerts.set([]);
   const order = observableRecord<{ bank: string; unit: string }>();
   const before = async () => {}; // the service returned no unit

@@ -88,7 +88,7 @@ test.each<[string, () => unknown]>([
   ['Home', () => press('Trang chủ')],
   ["Android's Back", pressBack],
   ['a swipe or a button of the form', () => act(async () => goBack())],
-])('leaving a form with unsent photos by %s asks first', async (_, leave) => {
+])('%s asks before leaving a form with unsent photos', async (_, leave) => {
   await open(unsent);
   await leave();
   expect(await screen.findByText(question)).toBeOnTheScreen();
@@ -174,7 +174,7 @@ describe('a form with `keepsOnBack`', () => {
     expect(form.get()).toEqual(defaults);
   });
 
-  test("keeps all but the discarded photos after Android's Back, and nothing after the header's Home button", async () => {
+  test("loses only its unsent photos after Android's Back, but all input after the header's Home button", async () => {
     await open(unsent);
     await pressBack();
     await screen.findByText(question);

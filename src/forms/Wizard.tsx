@@ -32,7 +32,6 @@ export interface StepProps {
 
 interface WizardProps<T extends object> extends Pick<HeaderBarProps, 't' | 'title'> {
   record: ObservableRecord<T>;
-  /** Returns the initial values of the record. */
   initialValues: () => Partial<T>;
   /** In order. The last one shows the outcome. */
   steps: readonly ComponentType<StepProps>[];

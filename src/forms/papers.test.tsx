@@ -59,7 +59,7 @@ test("a photographed identity card fills in only its owner's data, and keeps fie
   ]);
 });
 
-test('keeps a field that was typed while the photo was being stamped', async () => {
+test('reading a document keeps a field that was typed while its photo was being stamped', async () => {
   userStore.signIn({ ma_user: 'BINH', Token: 'tk' });
   const claim = observableRecord<{ driver: string; born: string; photo: string }>();
   const slot = { find: () => claim.get().photo, put: () => claim.merge({ photo: 'AAAA' }) };
@@ -68,7 +68,7 @@ test('keeps a field that was typed while the photo was being stamped', async () 
   void result.current({ base64: 'AAAA', width: 4, height: 3 });
   claim.merge({ driver: 'An' });
   await waitFor(() => {
-    answer(); // the insurer's time, then the OCR result
+    answer(); // first the request for the insurer's time, then the OCR request
     expect(claim.get().born).toBe('05/11/1990');
   });
   expect(claim.get().driver).toBe('An');

@@ -19,7 +19,7 @@ export interface Person {
   nhom_khach: string;
   /** The person's sum insured. */
   so_tienbh: string;
-  /** The photo of their identity card, which is only read by OCR. */
+  /** The photo of the person's identity card, which is only read by OCR. */
   image: string;
 }
 export type PersonField = Exclude<keyof Person, 'image'>;
@@ -30,7 +30,7 @@ export interface WithPeople {
 
 /** The fields and rules for each person in a product's form. */
 export interface PeopleForm<T extends WithPeople> {
-  /** Line by line, one or two fields in each. */
+  /** The fields, line by line: one or two in each. */
   lines: readonly (readonly PersonField[])[];
   required: readonly PersonField[];
   /** Labels other than `personLabels`. */

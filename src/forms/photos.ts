@@ -34,8 +34,8 @@ for (const kind of ['order', 'claim'] as const) onClear(kind, () => closedForms+
 const POSITION_MAX_AGE = 15_000;
 
 /**
- * Takes photos for the insurer, stamped with the user and the time by the insurer's clock. Resolves when `give` has
- * received the last photo.
+ * Takes or picks photos for the insurer, stamped with the user and the time by the insurer's clock. Resolves when
+ * `give` has received the last photo.
  */
 export async function takePhotos(
   { from, needsPosition, many, landscape, sharp, viewfinderHint, omitsPhoneNumberLabel }: PhotoOptions,

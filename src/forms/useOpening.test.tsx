@@ -22,7 +22,7 @@ test.each<[string, number, () => unknown]>([
   alerts.set([]);
 });
 
-test('a tap in another list of the page replaces the first one, even if that is answered later', async () => {
+test('after taps in two lists only the second row opens, even if the first response arrives later', async () => {
   const open = jest.fn();
   let answer = () => {};
   const first = await renderHook(() =>

@@ -26,7 +26,7 @@ export interface PremiumQuery<T, Inputs> {
   /** Other fields of the response that are emptied together with the premium. */
   alsoFills?: readonly (keyof T)[];
   hasPremium: (order: Partial<T>) => boolean;
-  /** The premium may be 0: the product's own rules say what that means. */
+  /** The service may return a premium of 0; the form's rules decide whether the user can go on. */
   mayBeZero?: boolean;
   /** The user may type the premium, and go on with it even if the service has none. */
   mayBeTyped?: boolean;
@@ -37,7 +37,7 @@ export interface PremiumQuery<T, Inputs> {
   keeps?: (order: Partial<T>) => boolean;
   /** Shown if the user tries to go on without a premium and the service has sent no message. */
   noPremiumMessage?: TextKey;
-  /** The field to correct to get a premium. */
+  /** The field to correct if there is no premium. */
   fieldToCorrect?: (order: Partial<T>) => string | undefined;
 }
 

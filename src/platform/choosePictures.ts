@@ -1,9 +1,8 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
 
-/** A picture file, not yet scaled down. */
+/** A picture file, not yet scaled down. Its width and height are 0 if it can't be opened as a picture. */
 export interface PictureFile {
   uri: string;
-  /** 0 if the file can't be opened as a picture. */
   width: number;
   height: number;
 }

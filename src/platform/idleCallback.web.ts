@@ -1,4 +1,4 @@
-/** How long a list waits for idle time, in milliseconds. */
+/** The longest that a list waits for idle time, in milliseconds. */
 const LONGEST = 1000;
 
 // Browsers have hardly any idle time during scrolling: without a timeout a list would end after its first cards.

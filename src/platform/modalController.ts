@@ -15,7 +15,7 @@ let last = 0;
 
 /** Overlays above every route, such as sheets and the camera; the loading overlay is above the others. */
 export const modalController = {
-  /** Lowest first. */
+  /** The open overlays, the topmost last. */
   overlays,
   loadingController: loading,
 

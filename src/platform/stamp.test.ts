@@ -7,7 +7,7 @@ test('the generated script for phones matches drawStamp.ts', () => {
   const drawn = execFileSync(process.execPath, ['--no-warnings', '--input-type=module', '-e', print], {
     encoding: 'utf8',
   });
-  // To fix: npm run icons
+  // if this fails: npm run icons
   expect(stampScript).toBe(drawn.trim().replace(/ +/g, ' '));
   expect(() => new Script(`(${stampScript})`)).not.toThrow();
 });

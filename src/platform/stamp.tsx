@@ -13,7 +13,7 @@ export async function stamp(jpeg: string, text: string): Promise<string> {
   ); true;`;
   let late: ReturnType<typeof setTimeout> | undefined;
   const drawn = await modalController.open<string | undefined>(close => {
-    // An outdated web view may not even report its failure.
+    // Gives up: an outdated web view may not even report its failure.
     late = setTimeout(() => close(''), 15_000);
     return (
       <View style={styles.hidden}>

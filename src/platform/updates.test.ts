@@ -42,7 +42,7 @@ test('downloads a new version and restarts the app with it', async () => {
   expect(Updates.reloadAsync).toHaveBeenCalled();
 });
 
-test('a slow search continues in the background and downloads the new version for the next start', async () => {
+test('a slow update check continues in the background and downloads the new version for the next start', async () => {
   check.mockReturnValue(new Promise(resolve => setTimeout(resolve, 20_000, found)));
   const done = checkForUpdate(() => {});
   await jest.advanceTimersByTimeAsync(5000);

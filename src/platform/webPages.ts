@@ -3,7 +3,7 @@ import { documentUrl, hosts, settings } from './settings';
 /** Public pages and documents of the insurer, opened in the browser. */
 export const webPages = {
   privacy: `${hosts.website}/chinhsachbaomat`,
-  /** By default, the document with this insurance's terms. */
+  /** By default, the terms of motorbike insurance. */
   motorbike: settings.sites.motorbike || documentUrl('motorbikeRules'),
   car: settings.sites.car || `${hosts.website}/baohiemoto`,
   house: settings.sites.house,

@@ -41,7 +41,6 @@ const readTransfer = reader({
 });
 /** A bank transfer by which a payment request can be paid. */
 export type Transfer = ReturnType<typeof readTransfer>;
-/** The transfers for a payment request, from the reply that created it or from its row in the list. */
 export const transfersIn = ({ lst_qr_tt }: { lst_qr_tt?: unknown }): Transfer[] => asList(lst_qr_tt).map(readTransfer);
 
 const readRequest = reader({
@@ -65,7 +64,7 @@ interface Period {
   from: string;
   to: string;
 }
-/** The period that all lists share: only the days that the user has chosen. */
+/** The period that all lists share. It has only the days that the user has chosen; `fullPeriod` adds the others. */
 export const period = formRecord<Period>('lists');
 /** The period with its defaults, which follow the clock: from the first of this month until today. */
 export const fullPeriod = (chosen: Partial<Period>, today = now()): Period => ({

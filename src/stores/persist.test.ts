@@ -1,4 +1,4 @@
-/** What survives a restart: the phone's plain and secure storage. */
+// What survives a restart: the phone's plain storage, its secure storage and its cache folder.
 const mockPlain = new Map<string, string>();
 const mockSecret = new Map<string, string>();
 const mockCache = new Set<string>();

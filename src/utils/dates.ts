@@ -77,7 +77,7 @@ export function getAge(birth: string, today = now()): number {
   const years = day.year() - born.year() - (months < 0 || (months === 0 && days < 0) ? 1 : 0);
   if (years !== 65) return years;
   const wrap = (count: number, all: number) => (count < 0 ? count + all : count);
-  return 65 + (wrap(months, 12) || wrap(days, 30) || Math.abs(days)); // 30 days may wrap to 0
+  return 65 + (wrap(months, 12) || wrap(days, 30) || Math.abs(days)); // -30 days wrap to 0, but count as 30
 }
 
 /** All years from `back` years ago to `ahead` years from now. */

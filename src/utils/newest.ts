@@ -7,7 +7,7 @@ export function newest() {
       const mine = ++last;
       return () => mine === last;
     },
-    /** From now on, no run that was started so far counts as the newest. */
+    /** No run counts as the newest until another one starts. */
     cancel: (): void => {
       last++;
     },

@@ -57,7 +57,7 @@ export function DigitsField<T extends object>({
         setSelection(undefined);
       }}
       onChange={typed => {
-        const last = latestText.current; // slow phones report several keystrokes before `text` re-renders
+        const last = latestText.current; // slow phones report several keystrokes before `text` is updated
         const before = selectedBefore(selected.current, last);
         let next = applyEdit(last, typed, before, format, readPasted);
         // the input's own `maxLength` would truncate the text, which makes a different amount

@@ -16,7 +16,7 @@ export interface Option {
   icon?: IconName;
 }
 
-/** Where the choice is stored: the names of its fields in a record, or the text and the value themselves. */
+/** With `of`, `text` and `value` name the fields of the record; without it, they are the chosen text and value. */
 type BoundChoice<T extends object, E extends Option> =
   | { of: ObservableRecord<T>; text?: FieldOf<T, string>; value?: FieldOf<T, E['Value']> }
   | { of?: undefined; text?: string; value?: E['Value'] };
@@ -25,7 +25,7 @@ export type DropdownFieldProps<T extends object, E extends Option> = BoundChoice
   PickBoxProps & {
     /** Undefined if the entries haven't loaded. */
     entries: readonly E[] | undefined;
-    /** With a record, called after the choice was stored there. */
+    /** Called after the choice was stored in the record, if there is one. */
     onChange?: (entry: E) => void;
     /**
      * Called before the list opens, to load entries that are missing. If that fails, the error is shown, unless the

@@ -24,7 +24,7 @@ export interface PickBoxProps extends LabelProps {
   fieldPaths?: FieldPaths;
 }
 
-/** A field that can't be typed into: a tap opens its list or wheel picker. */
+/** A field that can't be typed into: a tap opens a list, a wheel picker or a sheet. */
 export function PickBox({
   shown,
   icon,
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: ofWidth(radius.fieldOfWidth),
   },
   right: { marginRight: inset },
-  /** Keeps even two lines clear of the label. */
+  /** Keeps a value of two lines clear of the label. */
   words: { flex: 1, marginVertical: 3 },
   off: { color: colors.locked },
 });

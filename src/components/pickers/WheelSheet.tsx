@@ -20,7 +20,7 @@ interface Kind {
   icon: IconName;
 }
 
-/** The kinds of date fields. */
+/** The kinds of `DateField`. */
 export const kinds = {
   day: {
     pattern: 'DD/MM/YYYY',

@@ -1,6 +1,6 @@
 import { isCrowded } from '../metrics';
 
-/** The entries whose full text contains `typed`, ignoring case; all, even those without a text, if `typed` is empty. */
+/** The entries whose text contains `typed`, ignoring case; all entries if `typed` is empty. */
 export function matching<E>(entries: readonly E[], read: (entry: E) => string, typed: string): readonly E[] {
   const wanted = typed.normalize('NFC').toLowerCase(); // some keyboards type accents as separate characters
   return wanted ? entries.filter(entry => read(entry).toLowerCase().includes(wanted)) : entries;

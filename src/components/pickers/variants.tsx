@@ -34,7 +34,7 @@ export const SearchableDropdownTP = DropdownField;
 export const SearchableDropdownChayNo = DropdownField;
 export const SearchableCustomDropdown = DropdownField;
 
-// These show their entries unchanged.
+// Dropdowns that show the texts of their entries unchanged.
 const RawTextDropdown = <T extends object, E extends Option>(props: DropdownFieldProps<T, E>) => (
   <DropdownField showsTextAsIs {...props} />
 );
@@ -67,9 +67,9 @@ const named =
       onChange={({ record }) => onChange(record)}
     />
   );
-/** A social insurance agency. */
+/** Picks a social insurance agency. */
 export const SearchableDropdownCustomBHXH = named('TEN_DVI_BH');
-/** The insurer's unit that collects for a social insurance agency. */
+/** Picks the insurer's unit that collects for a social insurance agency. */
 export const SearchableDropdownBHXHNew = named('ten');
 
 /** Takes a code, and shows the text of its entry. */

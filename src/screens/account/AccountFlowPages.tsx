@@ -227,7 +227,7 @@ export const FlowButton = ({ t, busy, onPress }: { t: TextKey; busy?: boolean; o
   <ButtonBase type="submit" t={t} busy={busy} onPress={() => void onPress()} containerStyle={styles.next} />
 );
 
-/** The four pages of one of the two flows. */
+/** The four pages for registering, or for resetting a password. */
 const pagesOf = (flow: AccountFlow) => ({
   Phone: () => <PhonePage flow={flow} />,
   Code: (sent: { dienthoai: string }) => <CodePage flow={flow} {...sent} />,

@@ -59,7 +59,7 @@ export function LoginPage() {
     showFieldError(signInForm, fault.field, fault.message);
   };
   const send = async () => {
-    // If only the password was typed, this needs the remembered account, which may still be loading.
+    // If only the password was typed, the id is that of the remembered account, which may still be loading.
     const known = await userStore.init();
     const { id: ownId, pw } = signInForm.get();
     const id = ownId ?? known?.id;

@@ -24,11 +24,9 @@ import { isRefused } from './signIn';
 
 const loading = 'loadingInfoForData';
 
-/**
- * The numbers of the last save sent and of the newest one that succeeded. They outlive the page: a late reply must not
- * undo a newer save.
- */
+/** Counts the saves, also of earlier visits to the page: a late reply must not undo a newer save. */
 let newestSent = 0;
+/** The number of the newest save that succeeded. */
 let newestSaved = 0;
 
 /** Lets customers correct the insurer's data about them. */

@@ -40,8 +40,9 @@ export interface AccountFlow {
   sendCode: (phone: string) => Promise<Reply | undefined>;
   /** Requests another code; missing if the flow doesn't offer that. */
   sendAgain?: (phone: string) => Promise<Reply | undefined>;
-  /** Texts of the buttons on the phone number page (`begin`) and the password page (`finish`). */
+  /** The button on the phone number page. */
   begin: TextKey;
+  /** The button on the password page. */
   finish: TextKey;
   /** The password page also asks for a referral code, and links to the terms. */
   hasReferral?: boolean;

@@ -27,7 +27,7 @@ export function CartPage() {
   const hasOrders = useValue(cartStore.list.rows, rows => rows.length > 0);
   // after a failed reload the list may be outdated: its orders may be paid already
   const isOutdated = useValue(cartStore.list.failed, Boolean);
-  // Called here, since an action may outlast `CartActions`: customers see these buttons only while an order is ticked.
+  // Called here, since an action may outlast `CartActions`: customers see its buttons only while an order is ticked.
   const work = useCartAction();
   const isOpen = useIsFocused();
   useEffect(() => {

@@ -21,7 +21,7 @@ import { amountOf } from './payment';
 /** The card of the ticked order. */
 export const tickedCard = createRef<ViewInstance>();
 
-/** In `memo`, since `PagedList` calls `renderRow` for all rows whenever the list changes. */
+/** In `memo`, since `PagedList` calls `renderRow` for all rendered rows whenever the list changes. */
 export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
   const t = useT();
   const language = useValue(langStore.lang);

@@ -52,7 +52,7 @@ test.each([
 });
 
 test.each([pay, ...actions.staff])(
-  'the button "$t" waits for the check whether the order may be paid, and sends nothing if it may not',
+  'the button "$t" waits for the check whether the order can still be processed, and sends nothing if it cannot',
   async action => {
     const operations = [
       jest.mocked(request.byName),
@@ -123,7 +123,7 @@ test('requests no payment for an order without an amount', async () => {
   expect(request.byName).not.toHaveBeenCalled();
 });
 
-test.each(actions.staff.slice(1))('the button "$t" reloads the cart even without a response', async ({ run }) => {
+test.each(actions.staff.slice(1))('the button "$t" reloads the cart even if its response is lost', async ({ run }) => {
   jest.spyOn(request, 'activeService_RURA').mockRejectedValue(new Error('Network Error'));
   const asked = cart();
   await expect(run(ticked())).rejects.toThrow('Network Error');

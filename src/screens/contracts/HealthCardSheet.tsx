@@ -23,7 +23,7 @@ import { qrContent } from '../../stores/contractStores';
 import { Benefits } from './Benefits';
 import { ContractSheet, Links, RulesRow } from './ContractSheet';
 
-/** `ma_sp` of a product whose cards in the programme CNG1 show more details than others. */
+/** The `ma_sp` of cards that show more details than others if their `ma_ctu` is "CNG1". */
 const DETAILED = '010706';
 
 /** A health-care card: its QR code, whom it covers and for what. */

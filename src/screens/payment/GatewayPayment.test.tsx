@@ -115,7 +115,7 @@ test.each([
   ['who leave right after paying', 3, undefined],
   ['who sign out before leaving', 0, 'before'],
   ['who sign out after leaving', 1, 'after'],
-])('for users %s, polls the payment status %i times', async (_, times, signOut) => {
+])('for users %s, the payment status is polled %i times', async (_, times, signOut) => {
   const asked = answer(0, 0, 1);
   userStore.isSign.set(true);
   const { unmount } = await open();
@@ -124,7 +124,7 @@ test.each([
   if (signOut === 'after') userStore.logOut();
   await after(60);
   expect(asked('Get_Status_Payment_Service')).toBe(times);
-  // the cart reloads on leaving, and again when the order is paid
+  // the cart reloads when the user leaves, and again when the order is paid
   expect(asked('getDsDonBHChưaTT')).toBe(signOut ? 1 : 2);
 });
 

@@ -30,7 +30,7 @@ const paymentBody = (
   phuongthuc_thanhtoan: 1,
 });
 
-/** The text that the gateway shows for products of this family; `undefined` for the usual text. */
+/** The text that the gateway shows for this template; `undefined` for the usual text. */
 export function paymentText(template: Product['paymentTemplate'], amount: number): string | undefined {
   const text = {
     usual: undefined,

@@ -15,7 +15,7 @@ test('a payment request contains the amount that each person owes', () => {
   ]);
 });
 
-test('collectors may choose the office only if the list has their own or their unit’s full code', () => {
+test('collectors may choose the office only if the service lists exactly their own code or their unit’s', () => {
   const lists = { user: 'CB001,CB002', donvi: '05, 06' };
   const has = (ma_user: string, ma_donvi: string) => mayChooseOffice({ ma_user, ma_donvi }, lists);
   expect([has('CB002', '01'), has('CB00', '05'), has('CB00', '06'), has('', '')]).toEqual([true, true, false, false]);

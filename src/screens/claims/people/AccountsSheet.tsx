@@ -32,7 +32,7 @@ export function AccountsSheet({
     selected.set(undefined);
     userStore.userAccBank.set(accounts.filter(account => account !== picked));
     await say(t('msg_xoatknhsuccess'));
-    // if this fails, the list is correct anyway
+    // if the list fails to reload, it is correct anyway: the deleted account was removed above
     await userStore.loadBankAccounts(picked.so_dien_thoai).catch(() => {});
   });
   const clearAndClose = () => {

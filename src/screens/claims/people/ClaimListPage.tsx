@@ -28,7 +28,6 @@ export const PeopleClaimListPage = () => (
 type Prepare = () => Promise<OpeningResult>;
 
 function ClaimList({ isSent = false, isVisible }: { isSent?: boolean; isVisible: boolean }) {
-  // shared by the buttons of this list: if the user taps a second one while waiting, the first one opens nothing
   const open = useOpening((prepare: Prepare) => prepare());
   return (
     <SelfLoadingList

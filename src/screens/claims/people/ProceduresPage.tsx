@@ -8,7 +8,7 @@ import { openWebPage } from '../../../platform/links';
 import { hosts } from '../../../platform/settings';
 import { CLAIM_FORMS } from './options';
 
-/** Says where to find which documents a claim needs, and offers forms to fill in by hand. */
+/** Says where the documents that a claim needs are listed, and offers forms to download. */
 export const ProceduresPage = () => (
   <Page t="huong_dan_thu_tuc_bt" greyBackground>
     <BaseText

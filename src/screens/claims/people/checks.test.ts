@@ -109,7 +109,7 @@ test('the checks accept the e-mail address that staff have from the company', ()
 test.each([
   ['TDCN', 'Ngày xảy ra sự kiện'],
   ['TNCG', 'Ngày khám'],
-])('the checks of the day report a future day with the message for %s contracts', (doituong_bh_tcd, words) =>
+])('a claim with a future day is rejected with the message for %s contracts', (doituong_bh_tcd, words) =>
   expect(failure(dayChecks, { doituong_bh_tcd, ngay_kham: inDays(1) })).toContain(words),
 );
 

@@ -49,7 +49,7 @@ const readDeclared = reader({
   ma_donvi: '',
   ngay_kham: AS_DAY,
   nguyen_nhan: '',
-  /** The consequences. */
+  /** The consequences of the accident or illness. */
   ghi_chu: '',
   /** The code of a hospital; older claims may have a typed name instead. */
   noi_dieutri: '',
@@ -65,7 +65,6 @@ const readDeclared = reader({
   ten_nghang: '',
 });
 
-/** Kinds of treatment: inpatient, outpatient and dental. */
 export const INPATIENT = 'noi_tru';
 export const OUTPATIENT = 'ngoai_tru';
 export const DENTAL = 'rang';
@@ -184,7 +183,7 @@ export function peopleBody({ order: claim, user }: Draft<PeopleClaim>, isForLate
   };
 }
 
-/** The keys of all claims that `loadClaims` found last, usually in the first step of a new claim. */
+/** The keys of all claims that `loadClaims` returned last time, usually in the first step of a new claim. */
 let keysOfLoadedClaims: string[] = [];
 
 /** All claims of a user: those sent to the insurer, and those saved for later. */
@@ -229,8 +228,7 @@ export async function sendClaim(draft: Draft<PeopleClaim>, isForLater: boolean):
       return reply;
     },
     earlierKeys: () => keysOfLoadedClaims,
-    // searches the sent and the saved claims: an earlier attempt may have saved the claim that is now being sent, or
-    // the reverse
+    // searches sent and saved claims: after a lost response the user may switch from saving to sending, or back
     fetchList: () => loadClaims(body.ma_user),
     // `keysOfLoadedClaims` may be empty if the lists failed to load, so older claims are also excluded by their day
     isCandidate: ({ ngay_gui }) => mayBeJustSent(ngay_gui),
@@ -248,7 +246,7 @@ export async function sendClaim(draft: Draft<PeopleClaim>, isForLater: boolean):
   return message;
 }
 
-/** Staff have only the e-mail address that the company gave them: `dc_email`. */
+/** Some staff have only the e-mail address that the company gave them: `dc_email`. */
 export const emailOf = ({ email, dc_email }: UserInfo): string => email || dc_email;
 
 export const currentDraft = () => draftOf(peopleClaim);

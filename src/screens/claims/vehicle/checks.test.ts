@@ -131,7 +131,7 @@ test.each([
   ['a car', 'only declared', 2],
   ['a motorbike', 'only declared', 2],
   ['a damaged car', 'inspected', '1'],
-] as const)('a claim on %s is sent as one that the owner has %s', (kind, _, sent) =>
+] as const)('a claim on %s is sent as %s by the owner', (kind, _, sent) =>
   expect(vehicleBody(drafts[kind]).loai_kbtt).toBe(sent),
 );
 

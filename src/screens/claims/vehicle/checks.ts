@@ -40,7 +40,7 @@ const driversLastDayMessage = () => 'Quý khách vui lòng nhập ngày đến n
 
 const carChecks: readonly Check[] = [
   occupants,
-  // a new claim may leave out the load, a stored one may not
+  // a new claim may be sent without the vehicle's payload, a stored one may not
   ...on(claim => claim.pr_key && claim.loaihinh_bh === COVER_NEEDING_LOAD, needs('trong_tai', 'nhap_trong_tai_xe')),
   ...validPaperDays('msg_ngay_dau_gplxe', 'msg_ngaykthuc_giayplx', 'msg_bdau_dk_hople', 'msg_ngaykthuc_hople'),
   lossPlace,

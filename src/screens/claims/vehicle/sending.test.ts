@@ -13,7 +13,7 @@ interface Stored {
 /** The claims at the service, by key. */
 let claims: Map<number, Stored>;
 let lastKey: number;
-/** The service executes the request with this number, but the response is lost; 0 for none. */
+/** The number of the request that the service executes, but whose response is lost; 0 for none. */
 let lost: number;
 let calls: number;
 
@@ -79,7 +79,7 @@ beforeEach(() => {
 const losses = [[1], [2], [1, 1, 2, 3, 4, 5], [2, 1, 2, 3]];
 const ways = losses.flatMap(lostCalls => ['the same', 'a new'].map(form => ({ lostCalls, form })));
 test.each(ways)(
-  'a claim retried in $form form is stored once (request without a response in each attempt: $lostCalls)',
+  'a claim retried in $form form is stored once after lost responses: $lostCalls',
   async ({ lostCalls, form }) => {
     let outcome: string | undefined = 'unsent';
     for (const lostCall of [...lostCalls, 0]) {

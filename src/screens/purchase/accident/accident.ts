@@ -12,7 +12,7 @@ import { startsTodayOrLater } from './checks';
 import { accidentBody, fromStoredAccident } from './order';
 import { type AccidentOrder, accidentOrder } from './record';
 
-/** Accident cover for a few people. */
+/** Accident cover for up to nine people. */
 export const accident: Purchase<AccidentOrder, ReturnType<typeof accidentBody>> = {
   id: 'accident',
   t: 'insurrance_personal_accident',

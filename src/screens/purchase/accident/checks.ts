@@ -35,7 +35,7 @@ export const insured: PeopleForm<AccidentOrder> = {
   doneLabel: 'completed_',
 };
 
-// always in Vietnamese
+// the message is always in Vietnamese
 const pleaseCompleteInvoice = () => 'Quý khách vui lòng nhập đủ thông tin hóa đơn điện tử';
 export const invoice: InvoiceForm<AccidentOrder> = {
   ...usualInvoice,

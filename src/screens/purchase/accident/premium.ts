@@ -14,7 +14,7 @@ function inputs(order: Partial<AccidentOrder>) {
   };
 }
 
-/** A stored order lacks the premium for each person: it can't be sent again until the service has returned one. */
+/** Stored orders lack `personPremium`: they can't be sent again until the service has returned it. */
 export const accidentPremium: PremiumQuery<AccidentOrder, NonNullable<ReturnType<typeof inputs>>> = {
   inputs,
   premium: 'phiBH',

@@ -5,7 +5,6 @@ import type { PeopleOrder } from '../people/record';
 /** An order for up to nine people, all insured for the same sum. */
 export interface AccidentOrder extends PeopleOrder, WithPeople {
   sotien_bh: string;
-  /** The premium for each person. */
   personPremium: number;
   /** The broker's commission rate. Not in the form, but a stored order may have it. */
   tyle_moigioi: string;

@@ -19,7 +19,7 @@ type Order = Partial<BorrowerOrder>;
 const birthday = ({ ngay_sinh = '' }: Order) => (isDay(ngay_sinh) ? ngay_sinh : '');
 const yearOf = (day: string) => Number(rewriteDay(day, DATE_TIME_FORMAT, YEAR_FORMAT));
 
-/** Whether the borrower is outside the insured age: from the 18th to the 65th birthday, inclusive (see `getAge`). */
+/** Borrowers can be insured from their 18th to their 65th birthday, inclusive (see `getAge`). */
 export function isOutsideAge(order: Order): boolean {
   const age = getAge(birthday(order));
   return age < 18 || age > 65;

@@ -9,7 +9,7 @@ import type { VehicleOrder } from '../vehicle/record';
 
 type Kind = (typeof CAR_KINDS)[number];
 
-/** What the car is used for, and its seats. Choosing another main use clears seats, load and special uses. */
+/** The car's main use, with seats, load and special uses. Choosing another main use clears these. */
 export function KindSection({
   of,
   kinds = [1, 2, 3],

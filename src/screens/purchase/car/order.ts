@@ -191,7 +191,7 @@ const toAmounts = (order: Order) =>
     number
   >;
 
-/** The body of `taoDonBHOto`, and for emergency rescue of `taoDonBHCHKC`. */
+/** The body of `taoDonBHOto` or, for emergency rescue, of `taoDonBHCHKC`. */
 export function carBody(product: CarProduct, draft: VehicleDraft, referral?: Partial<SalesData>) {
   const { user, isManager } = draft;
   const order = withSalesData(SALES.car, draft, referral);

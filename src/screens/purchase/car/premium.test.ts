@@ -1,6 +1,6 @@
 import { rescuePremium } from './premium';
 
-test('the rescue premium ignores special uses of other kinds of cars, and all special uses of goods vehicles', () => {
+test('the rescue premium counts only special uses of the chosen kind of car, and none of goods vehicles', () => {
   const noUse = {
     Xetaxi: false,
     XeTaiVan: false,

@@ -7,7 +7,7 @@ import { carBody, fromStoredCar } from './order';
 import { RescueDetails } from './RescueDetails';
 import { RescueForm } from './RescueForm';
 
-/** Emergency rescue of a car for a year from the day of the order. It isn't sold yet: only stored orders are opened. */
+/** Emergency rescue of a car for a year. It isn't sold yet: only stored orders are opened. */
 export const rescue: Purchase<VehicleOrder, ReturnType<typeof carBody>> = {
   ...carLiability,
   id: 'rescue',

@@ -47,7 +47,7 @@ export function LiabilityFields({ of }: PartProps) {
   );
 }
 
-/** The limit for each tonne of goods, and the total. */
+/** The limit for each tonne of goods, the number of tonnes, and the total limit. */
 function GoodsFields({ of }: PartProps) {
   const total = useValue(of, ({ MTNHangHoa, SoTan = '' }) =>
     formatMoney(readAmount(MTNHangHoa) * (Number(SoTan) || 0)),

@@ -51,8 +51,8 @@ export async function sendPhotos(
   { MaDonVi, khach_hang }: { MaDonVi: string; khach_hang: boolean },
   isPaidAtOnce: boolean,
 ): Promise<RefusalMessage | undefined> {
-  // orders by staff and orders that are paid at once are accepted immediately: they need all photos, new ones with
-  // the order's key
+  // Orders by staff and orders that are paid at once are accepted immediately. They need all photos, and new photos
+  // get the order's key.
   const isAccepted = isPaidAtOnce || !khach_hang;
   let photos = photosToSend(order, isAccepted).map(photo => ({
     ...photo,

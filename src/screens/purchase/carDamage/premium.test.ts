@@ -108,8 +108,9 @@ test("a referral code of another unit changes the premium to that unit's", async
   expect(await repriceForUnit(priced({}), '01')).toEqual({ tongphi_bh: 9100000, ma_donvi_gthieu: '01' });
   expect(await repriceForUnit(priced({}), '02')).toBeUndefined();
   expect(asked).toEqual(['01', '02']);
-  // this unit has already priced the order; a stored order, without `pricedForUnit`, was priced by its own unit
+  // unit 05 has already priced the order
   expect(await repriceForUnit(priced({}), '05')).toBeUndefined();
+  // stored orders have no `pricedForUnit`, but were priced by their own unit
   expect(await repriceForUnit(priced({ pricedForUnit: undefined }))).toBeUndefined();
   // the referral code was removed again
   expect(await repriceForUnit(priced({ pricedForUnit: '01', tongphi_bh: 9100000 }))).toMatchObject({

@@ -11,7 +11,7 @@ import { CombinedForm } from './CombinedForm';
 import { combinedBody, fromStoredCombined } from './order';
 import { CERTIFICATE_ATTACHMENTS, type CombinedOrder, combinedOrder } from './record';
 
-/** Cover for accidents and illness, for groups of six or more. */
+/** Cover for accidents and illness, for groups. */
 export const combined: Purchase<CombinedOrder, ReturnType<typeof combinedBody>> = {
   ...soldOnlyByStaff,
   id: 'combined',

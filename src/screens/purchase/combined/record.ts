@@ -25,7 +25,7 @@ export interface CombinedOrder extends PeopleOrder, WithPeople, WithPaper, Recor
   attachedPhoto: string;
   /** "02" for a new policy, "01" for a renewed one. */
   renewalStatus: RenewalStatus['code'] | '';
-  /** Whether a stored order lacks the kind of policy. `renewalStatus` is then set to "renewed". */
+  /** True if a stored order doesn't say whether its policy is new or renewed. `renewalStatus` is then "01". */
   hasNoRenewalStatus: boolean;
   /** The claims ratio of the renewed policy, in percent. */
   claimsRatio: string;

@@ -10,8 +10,9 @@ import { SALES } from '../shared/sales';
 export interface FireOrder extends PremisesOrder {
   /** A new contract, not a renewed one. */
   isNewContract: boolean;
-  /** What the business does, in its own words, and the code of its risk. */
+  /** What the business does, in its own words. */
   nganh_nghe_kd: string;
+  /** The code of the business's risk, from `FIRE_RISKS`. */
   ma_rui_ro: string;
 }
 export const fireOrder = formRecord<FireOrder>('order');

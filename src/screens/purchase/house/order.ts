@@ -15,8 +15,9 @@ export interface HouseOrder extends PremisesOrder, WithPaper {
   muc_khautru: string;
   /** A photo of the house or its documents. */
   attachedPhoto: string;
-  /** The bank, if any, that is paid for a loss instead of the owner: code and name. */
+  /** Code of the bank, if any, that is paid for a loss instead of the owner. */
   ma_khach_th: string;
+  /** The bank's name. */
   ten_khach_th: string;
 }
 export const houseOrder = formRecord<HouseOrder>('order');

@@ -15,7 +15,7 @@ export interface PeopleOrder extends Stored, SalesData, Delivery, Codes, Invoice
   nobodyIsExcluded: boolean;
 }
 
-/** For the `recognisedBy` of products that name all people: names, birthdays and phone number identify an order. */
+/** For the `recognisedBy` of products that name all people. */
 export const peopleTraits = [
   peopleValues('ho_ten'),
   peopleValues('ngay_sinh'),

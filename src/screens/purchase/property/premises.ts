@@ -11,10 +11,11 @@ import type { PropertyOrder } from './property';
 
 /** An order for a private home or a business, insured item by item. */
 export interface PremisesOrder extends PropertyOrder, WithItems {
-  /** What the building is used for: code and name. */
+  /** The code of the building's use. */
   muc_dich_sd: string;
+  /** The name of the building's use. */
   ten_muc_dich_sd: string;
-  /** Value and further details. Only the form for a home asks for them, but a business's stored order may have them. */
+  /** The property's value and further details. The form for a business lacks both; its stored orders may have them. */
   giatri_taisan: string;
   ttin_bosung: string;
 }

@@ -5,7 +5,7 @@ import type { PremiumQuery } from '../../../forms/usePremium';
 import { coverEnd } from '../shared/period';
 import type { PropertyOrder } from './property';
 
-/** What the premiums of all products for property depend on; undefined without a first day or an item with a sum. */
+/** The inputs that all property premiums share; undefined without a first day or an item with a sum. */
 export function premiumInputs({ ngayDauBH = '' }: Partial<PropertyOrder>, list_hangmuc: readonly OrderItem[]) {
   const ngay_cuoi = coverEnd(ngayDauBH).day;
   return list_hangmuc.length > 0 && ngay_cuoi ? { ngay_dau: ngayDauBH, ngay_cuoi, list_hangmuc } : undefined;

@@ -17,7 +17,6 @@ export function BeneficiaryFields({
   nameField,
 }: {
   of: ObservableRecord<BeneficiaryChoice & Buyer>;
-  /** Label of the address. */
   addressLabel?: TextKey;
   /** A list to pick someone else from. While the box isn't ticked, it replaces the text field for the name. */
   nameField?: ReactNode;

@@ -20,7 +20,7 @@ export interface Consent {
   opensRulesInApp?: boolean;
   /** The rules of an added cover, opened in a browser. */
   moreRulesUrl?: string;
-  /** The message to customers who try to continue without agreeing, and its title. */
+  /** The message to customers who try to continue without agreeing. */
   reminder: string;
   reminderTitle?: string;
   /** The box stays ticked when customers go back and return. */

@@ -157,7 +157,7 @@ test.each<[string, object | undefined, number]>([
   ['finds none', { Status: '-503' }, 0],
   ['is refused', { Status: '-1', Message: 'Hệ thống đang bận' }, 0],
 ])(
-  'an order with a referral code is stored even if the request for its unit’s default customer %s',
+  'an order with a referral code is stored even if the request for the default customer of the referrer’s unit %s',
   async (_what, answer, alerts) => {
     customerReply = answer;
     const user = await open({ ma_gioi_thieu: 'GT5', ma_khach: 'KL01' });

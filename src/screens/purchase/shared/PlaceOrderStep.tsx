@@ -63,8 +63,7 @@ export function PlaceOrderStep<T extends Order, B extends Body>({
   const cancel = useAction(async () => {
     const warning = maybeInCartWarning();
     if (warning) {
-      // after a lost response the order may be in the cart, or the form may be its only copy: it closes only if the
-      // user opens the cart
+      // the order may be in the cart, or the form may be its only copy: the form closes only if the user opens the cart
       if (await ask(langStore.translate(warning), { no: 'callback' })) navigate(Screens.CART);
       return;
     }

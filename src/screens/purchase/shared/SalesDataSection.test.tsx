@@ -123,7 +123,7 @@ test("a new order gets the unit's default customer even if that arrives late", a
 
 test.each([
   [
-    'a house order keeps its agent, and its channel if the new group has it, too',
+    'a house order keeps its agent, and a channel that the new group has, too',
     'house',
     '906',
     { kenh_bh: '906', ma_daily: 'DL01' },

@@ -1,6 +1,6 @@
 import { secondPiece } from '../../../utils/text';
 
-/** A property's address. A stored order's names (`ten_…`) come from its address text at first. */
+/** A property's address. When a stored order is opened, the names (`ten_…`) are read from its address text. */
 export interface Address {
   /** Province, district and ward: code and name of each. */
   ma_tinh: string;

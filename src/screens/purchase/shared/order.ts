@@ -21,7 +21,7 @@ export interface SalesData {
   ma_moigioi: string;
   /** The officer in charge. */
   ma_canbo_kt: string;
-  /** The same officer in orders by staff or with a referral code, otherwise empty. */
+  /** Equal to `ma_canbo_kt` in orders by staff or with a referral code, otherwise empty. */
   canbo_khaithac: string;
   /** Type of bordereau ("bảng kê"). */
   loaibk: string;

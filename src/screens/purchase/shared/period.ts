@@ -8,7 +8,7 @@ export interface CoverEnd {
 
 interface Length {
   months?: number;
-  /** A cover from 00:00 on 1 May ends at 23:59 on 30 April, not on 1 May. */
+  /** A year's cover from 00:00 on 1 May ends at 23:59 on 30 April, not on 1 May. */
   endsDayBefore?: boolean;
 }
 

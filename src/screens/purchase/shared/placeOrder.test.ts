@@ -10,8 +10,9 @@ import type { Order, OrderFlow } from './purchase';
 
 type Body = { pr_key: string; email: string };
 
-/** The orders that the service has stored, and the bodies of requests to store one. */
+/** The orders that the service has stored. */
 let cart: Body[];
+/** The bodies of requests to store an order. */
 let sent: Body[];
 let answerReferral: Promise<unknown> | undefined;
 let detailFails = false;

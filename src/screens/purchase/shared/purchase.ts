@@ -33,15 +33,15 @@ export interface OrderFlow<T extends Order, B extends Body> {
    * 'separate' shows boxes for sending the certificate by SMS, Zalo and Viber. Otherwise SMS and Zalo share one box.
    */
   deliveryBoxes?: 'separate';
-  /** Title above the boxes, with 'separate'. */
+  /** Title above the separate delivery boxes. */
   deliveryTitle?: TextKey;
-  /** A note to customers below the amount. */
+  /** A note below the amount, only for customers. */
   lastStepNote?: TextKey;
   /** Extra fields of this product, at the top of the last step. */
   LastStepFields?: ComponentType;
   /**
-   * When a wrong discount or referral code throws an error, for "pay now" and "pay later". Otherwise `placeOrder`
-   * returns a message as `fault`.
+   * In which cases a wrong discount or referral code throws an error, for "pay now" and for "pay later". In all others,
+   * `placeOrder` returns a message as `fault`.
    */
   throwsOnWrongCode?: { payNow: ThrowsWhen; payLater?: ThrowsWhen };
   /** Title of the message that a discount code is wrong. */
@@ -70,8 +70,8 @@ export interface OrderFlow<T extends Order, B extends Body> {
   reopened: (stored: RawRecord, row?: RawRecord) => Partial<T>;
   /**
    * The user's entries by which a stored order is found again after a lost response. If two of the first three change,
-   * it counts as another order, so at most one of them may be empty (`forms/storing.ts`). The start time isn't
-   * included: a form filled in again has a later one.
+   * it counts as another order. An entry that stays empty counts as unchanged, so at most one of them may be empty.
+   * The start time isn't included: a form filled in again has a later one.
    */
   recognisedBy: readonly [Trait<T>, ...Trait<T>[]];
 }

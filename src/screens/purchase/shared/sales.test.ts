@@ -35,7 +35,7 @@ const officer = {
 const agent = { ...officer, ten_user: 'DL Hồ Gươm', ma_cbo: '', ma_daily: 'DL01' };
 
 type Product = keyof typeof SALES;
-/** The order once the lists have loaded, after some picks: each pick changes the fields that depend on it. */
+/** A new order after these `picks`, with all lists loaded. Each pick also changes the fields that depend on it. */
 function fill(product: Product, user: UserInfo, ...picks: Partial<Sale>[]): Partial<Sale> {
   let order: Partial<Sale> = {};
   for (const pick of [{}, ...picks]) {

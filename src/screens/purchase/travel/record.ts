@@ -15,7 +15,7 @@ export interface TravelOrder extends PeopleOrder, WithPeople {
   coversMore: boolean;
   coversReturn: boolean;
 
-  /** Only foreign trips. */
+  /** Only for trips abroad. */
   destination: string;
   programme: string;
   /** "CN" for one person or a group, "GD" for a family, whose children are counted in the next two fields. */

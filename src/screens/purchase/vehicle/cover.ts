@@ -17,7 +17,7 @@ export const COVER_LEVELS = {
 /** The choice that lets the user type an amount that isn't on offer. */
 export const OTHER_AMOUNT = 'khac';
 
-/** In Vietnamese for example "1,5 triệu đồng/người/vụ". */
+/** The cover as text, in Vietnamese for example "1,5 triệu đồng/người/vụ". */
 export const coverText = (amount: number, t: Translate): string =>
   `${formatNumber(amount / MILLION, 6)} ${t('donvitrieunguoi')}`;
 

@@ -54,7 +54,7 @@ async function clearReceiptIfElectronic(confirmOnce: ConfirmOnce): Promise<boole
     declaration.merge({
       so_bien_lai: '',
       ngay_bien_lai: '',
-      // keeps the first day of the new card, which may be that of the dropped receipt
+      // keeps the new card's first day, which may be the day of the dropped receipt
       Tu_ngay_bhyt: order.Tu_ngay_bhyt ?? startAfterOldCard(order),
     });
   return drops;

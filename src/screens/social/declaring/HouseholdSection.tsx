@@ -33,7 +33,7 @@ const isHead = (order: Partial<Declaration>) =>
     ([name, value]) => JSON.stringify(order.head?.[name as keyof Person]) === JSON.stringify(value),
   );
 
-/** If the birth date was read, it is complete: `chi_co_nam_sinh` becomes "day, month and year". */
+/** A birth date that OCR has read is complete, so `chi_co_nam_sinh` becomes "day, month and year". */
 function memberFromIdentity(card: RawRecord, { chi_co_nam_sinh }: Partial<Person>): Partial<Person> {
   const { ho_ten, gioi_tinh, ngay_sinh, cmt_hc: so_cmnd } = fromIdentity(card);
   const precision = ngay_sinh ? personDefaults.chi_co_nam_sinh : chi_co_nam_sinh;

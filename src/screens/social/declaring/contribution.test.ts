@@ -64,7 +64,7 @@ test.each([
   expect(!!socialContribution.inputs(about, { order: about } as Draft<Declaration>)).toBe(isAsked);
 });
 
-test('a new month requests the price of social insurance again, unless the user chose the first month', async () => {
+test('the price of social insurance expires when the month ends, unless the user chose the first month', async () => {
   jest.useFakeTimers({ now: new Date(2026, 11, 31) });
   ask.mockResolvedValue({ Status: 1, tong_tien_NTG_dong: 9 } as never);
   const about: Partial<Declaration> = { ma_ctu: 'BHXH', so_thang: '12', muc_tien_dong: '1.500.000' };

@@ -120,8 +120,8 @@ export const isBeingPriced = (order: Partial<Declaration>): boolean =>
     : order.Muc_tien_dong_bhyt === undefined && !!healthInputs(order);
 
 /**
- * A newcomer's contribution doesn't depend on the typed amount of local support, which stays unless the service
- * returns one.
+ * A newcomer's contribution doesn't depend on the typed amount of local support. The typed amount stays unless the
+ * service returns another.
  */
 const forNewcomers = <Inputs>(contribution: PremiumQuery<Declaration, Inputs>): PremiumQuery<Declaration, Inputs> => ({
   ...contribution,

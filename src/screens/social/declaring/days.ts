@@ -32,7 +32,7 @@ export const cardStart = (order: Partial<Declaration>): string =>
 export const cardEnd = (order: Partial<Declaration>): string =>
   order.ngay_het_han_bhyt ?? addToDay(addToDay(cardStart(order), 1, 'year'), -1, 'day');
 
-/** The declaration with all these days filled in, so that they are sent as they were shown, even after midnight. */
+/** The declaration with its calculated days filled in, so that they are sent as shown, even after midnight. */
 export const withDays = (order: Partial<Declaration>): Partial<Declaration> => ({
   ...order,
   tu_thang_nam: firstMonth(order),

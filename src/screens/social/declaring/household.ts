@@ -111,7 +111,7 @@ function headIn(entry: RawRecord, insured: Partial<Declaration>): Partial<Person
   };
 }
 
-/** The insured person's data that are copied to the head if they are the same person. */
+/** The head's data if the insured person is the head. */
 export const asHead = (insured: Partial<Person>): Partial<Person> => ({
   ho_ten: insured.ho_ten,
   chi_co_nam_sinh: insured.chi_co_nam_sinh || personDefaults.chi_co_nam_sinh,

@@ -48,7 +48,7 @@ export const isCardExpired = ({ daysOver }: InsuranceStatus): boolean => daysOve
 
 export const TO_INSURANCE_OFFICE =
   'Khách hàng đang tham gia BHYT bắt buộc, vui lòng xử lý hồ sơ BHYT bắt buộc tại CQ BHXH';
-/** Obstacles for people without an employer whose health card is for another group than those of `paysSelf`. */
+/** Obstacles for people who have no employer, but a health card for a group that `paysSelf` doesn't include. */
 export const otherCardGroups: readonly Obstacle[] = [
   [
     of => hasNoEmployer(of) && !!of.cardGroup && !paysSelf(of) && isCardValid(of),

@@ -6,8 +6,8 @@ import { type Check, contactAddressCheck, identityAndPhoneChecks, must, validDay
 import { isSocial, type Person } from './record';
 import { birthPattern } from './serviceNames';
 
-// Rules for a person who isn't insured yet, and for the household. Messages are always Vietnamese, except for parts of
-// those about household members.
+// Rules for a person who isn't insured yet, and for the household. Messages are in Vietnamese; some about household
+// members have translated parts.
 
 const YOUNGEST = 15;
 const hasBirthDate = (person: Partial<Person>) => isDay(person.ngay_sinh ?? '', birthPattern(person));

@@ -13,7 +13,7 @@ import { type Declaration, declaration } from './record';
 export const choosesOffice = (lists: Partial<HomeInfo> = bhHomeStore.bhHomeInfo.get()): boolean =>
   mayChooseOffice(userStore.userInfo.get(), lists.bhxh_check_v3);
 export function useChoosesOffice(): boolean {
-  useEffect(() => void loadOffices().catch(() => {}), []); // `usePersonLookup` retries what the next step needs
+  useEffect(() => void loadOffices().catch(() => {}), []); // if this fails, `usePersonLookup` loads what is needed
   return useValue(bhHomeStore.bhHomeInfo, choosesOffice);
 }
 
@@ -27,7 +27,7 @@ export async function loadOffices(): Promise<void> {
     await Promise.all((['offices', 'collectingUnits', 'bhxh_dm_donvibhxh'] as const).map(bhHomeStore.loadIfMissing));
 }
 
-/** Whether another unit collects for the person's previous office. */
+/** Whether another branch collects for the person's previous office. */
 export function isCollectedElsewhere({ office }: Partial<Declaration>): boolean {
   const { offices, bhxh_dm_donvibhxh: all } = bhHomeStore.bhHomeInfo.get();
   return !!offices && !!all?.some(({ Value }) => Value === office) && !isIn(offices, office);

@@ -33,7 +33,7 @@ export const registration: FilingKind = {
     // a newcomer's card doesn't continue an old one
     ngay_dau_the_cu: undefined,
     ngay_cuoi_the_cu: undefined,
-    // a rate that isn't offered, such as 0, doesn't replace the selected one
+    // a state support rate that isn't offered, such as 0, doesn't replace the selected one
     ...(isSocial && !isStateSupport(TL_NSNN_HT) && { TL_NSNN_HT: undefined }),
     ...(phuong_thuc_dong === MISSED_MONTHS_METHOD && { phuong_thuc_dong: undefined, so_thang: undefined }),
   }),

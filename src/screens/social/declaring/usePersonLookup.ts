@@ -72,8 +72,8 @@ export function usePersonLookup(filing: FilingKind, insurance: Insurance): () =>
   /** The messages about the number, until closed. Resolves to false if one was shown. */
   const messages = useRef<Promise<boolean>>(undefined);
   /**
-   * The form when the insurance number was typed, with the owner's data once that is filled in. What differs from it
-   * now was typed for this owner: a lookup doesn't overwrite it.
+   * The form when the insurance number was typed, with the owner's data once that is filled in. Fields that have
+   * changed since were typed for this owner: a lookup doesn't overwrite them.
    */
   const baseline = useRef(withLookedUpValues(declaration.get()));
   const hasFailed = useRef(false);
@@ -129,7 +129,7 @@ export function usePersonLookup(filing: FilingKind, insurance: Insurance): () =>
     const old = baseline.current;
     const { ma_so_bhxh, filledInForNumber } = now;
     if (filledInForNumber && filledInForNumber !== old.ma_so_bhxh) {
-      // data was typed for a number without a lookup result: now even the previous number is looked up again
+      // data was typed for a number without a lookup result: returning to the previous number repeats its lookup
       if (!deepEqual({ ...old, ma_so_bhxh }, now)) declaration.merge({ filledInForNumber: 'nobody' });
       // the form still has the data for `filledInForNumber`, so what the user types from now on belongs to that person
       else baseline.current = withLookedUpValues(now);
