@@ -19,12 +19,12 @@ const qrContent = ({ key }: { key: number }): string => `https://qr.kta.example/
 export const isVehicle = ({ product }: Order): boolean => products[product].covers === 'vehicle';
 const hasEnded = (end: string): boolean => readDate(dayOf(end))?.isBefore(now().startOf('day')) ?? false;
 export const listKey = (user: string, key: number): string => `${user} ${key}`;
-const isListed = ({ key, userId }: { key: number; userId: string }, { state, user }: Call): boolean =>
+const isInUsersList = ({ key, userId }: { key: number; userId: string }, { state, user }: Call): boolean =>
   state.listedContracts.get(listKey(user.record.ma_user, key)) ?? userId === user.record.ma_user;
 
 /** The contracts in the user's list, valid or expired. */
 export const contractsOf = (call: Call): Order[] =>
-  [...call.state.orders.values()].filter(order => order.paid && isListed(order, call));
+  [...call.state.orders.values()].filter(order => order.paid && isInUsersList(order, call));
 
 function commonRow(order: Order): Reply {
   const { ma_ctu, doituong_bh_tcd, vi, en } = products[order.product];
@@ -173,9 +173,9 @@ const contractFields = (order: Order): Reply => ({
 /** The people whom a contract or card covers; empty if it isn't in the user's list. */
 export function peopleCoveredBy(number: string, card: string, call: Call): Reply[] {
   const held = card ? cardOf(card, call.state.cards) : undefined;
-  if (held) return isListed(held, call) ? [cardHolder(held)] : [];
+  if (held) return isInUsersList(held, call) ? [cardHolder(held)] : [];
   const order = [...call.state.orders.values()].find(each => each.paid && contractNumber(each) === number);
-  return order && isListed(order, call)
+  return order && isInUsersList(order, call)
     ? insuredPeople(order).map(person => ({ ...person, ...contractFields(order) }))
     : [];
 }
@@ -222,7 +222,7 @@ function contractOf(key: unknown, so_seri: string, call: Call): Order | undefine
   const first = call.state.orders.get(Number(key));
   const next = call.state.orders.get(Number(key) + 1);
   const order = next?.isFurtherVehicle && serial(next) === so_seri ? next : first;
-  return order?.paid && (isListed(order, call) || serial(order) === so_seri) ? order : undefined;
+  return order?.paid && (isInUsersList(order, call) || serial(order) === so_seri) ? order : undefined;
 }
 const unknownContract = () => refuse('Không tìm thấy hợp đồng bảo hiểm.', '01');
 
@@ -241,7 +241,7 @@ export const contractOperations: Operations = {
   'ManagerApplication/Get_List_QLHD': ({ check_status, type }: { check_status: unknown; type: string }, call) => {
     const wantsEnded = Number(check_status) === 0;
     const requested = <Held extends Order | HealthCard>(held: Iterable<Held>): Held[] =>
-      [...held].filter(each => isListed(each, call) && hasEnded(each.end) === wantsEnded);
+      [...held].filter(each => isInUsersList(each, call) && hasEnded(each.end) === wantsEnded);
     const orders = requested(call.state.orders.values()).filter(order => order.paid);
     if (type === 'XCG') return done({ ListData: orders.filter(isVehicle).map(vehicleRow) });
     const people = orders.filter(({ product }) => products[product].covers === 'people').map(peopleRow);
@@ -254,7 +254,7 @@ export const contractOperations: Operations = {
   /** Cards are requested by number or by key. */
   'ManagerApplication/Get_ChiTiet_QLHD_CNG': ({ pr_key }: { pr_key: unknown }, call) => {
     const card = cardOf(pr_key, call.state.cards);
-    if (card && isListed(card, call)) return done(cardDetails(card, call.serverOrigin));
+    if (card && isInUsersList(card, call)) return done(cardDetails(card, call.serverOrigin));
     const order = contractOf(pr_key, '', call);
     return order ? done(peopleDetails(order, call.serverOrigin)) : unknownContract();
   },
@@ -269,14 +269,14 @@ export const contractOperations: Operations = {
   'ManagerApplication/Add_Service_By_User': ({ pr_key, so_seri }: ContractId, call) => {
     const order = contractOf(pr_key, String(so_seri), call);
     if (!order) return unknownContract();
-    if (isListed(order, call)) return refuse('Hợp đồng đã có trong danh sách', '01');
+    if (isInUsersList(order, call)) return refuse('Hợp đồng đã có trong danh sách', '01');
     call.state.listedContracts.set(listKey(call.user.record.ma_user, order.key), true);
     return done();
   },
   /** Ignores `ma_user` in the request, since staff send the default customer of their unit there. */
   'ManagerApplication/Delete_Service_By_User': ({ pr_key, so_seri }: ContractId, call) => {
     const order = contractOf(pr_key, String(so_seri), call);
-    if (!order || !isListed(order, call)) return unknownContract();
+    if (!order || !isInUsersList(order, call)) return unknownContract();
     call.state.listedContracts.set(listKey(call.user.record.ma_user, order.key), false);
     return done();
   },

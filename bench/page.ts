@@ -36,7 +36,7 @@ export interface Start {
   /** Compressed size of the scripts that were loaded by `time`. */
   bytes: number;
 }
-/** The time until the user can type, minus `splashMs`: the milliseconds for which a logo is always shown. */
+/** How long the app took until the user can type, without the `splashMs` for which a logo is always shown. */
 export const readStart = (page: Page, splashMs: number): Promise<Start> =>
   page.evaluate(async splashMs => {
     const time = (await window.times[0]!) - splashMs;

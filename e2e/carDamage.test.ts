@@ -175,7 +175,7 @@ journey('staff lower the premium through its rate, and editing the phone number 
 });
 
 journey(
-  'a very short insurance period must be confirmed, in English on a small phone',
+  'in English on a small phone, a customer must confirm a very short insurance period',
   async app => {
     await app.signIn('0900123456');
     await app.press('Tiếng Việt');

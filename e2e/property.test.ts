@@ -14,12 +14,15 @@ async function insureHouse(app: App) {
   await app.see('2.200.000 VNĐ');
 }
 
-journey('opening the list of banks repeats a failed request for the default seller', async app => {
-  await app.signIn('0900123456');
-  await app.disturb({ operation: 'Get_ValueDefault_User', break: true });
-  await insureHouse(app);
-  await pick(app, { 'Ngân hàng': 'Lúa Vàng' });
-});
+journey(
+  'the list of banks, which depends on the default seller, requests the seller again if that failed',
+  async app => {
+    await app.signIn('0900123456');
+    await app.disturb({ operation: 'Get_ValueDefault_User', break: true });
+    await insureHouse(app);
+    await pick(app, { 'Ngân hàng': 'Lúa Vàng' });
+  },
+);
 
 journey('a house order is stored only once if the first response was lost, and can be paid for', async app => {
   await app.signIn('0900123456');

@@ -36,7 +36,7 @@ export async function install() {
   if (!ok) process.exit(1);
 }
 
-const sources = [
+const webAppSources = [
   'src',
   'assets',
   'public',
@@ -62,7 +62,8 @@ function addTo(hash, path) {
 export async function exportWeb(folder, env = {}, project = '.') {
   const settings = Object.entries({ ...process.env, ...env }).filter(([name]) => /^(EXPO_PUBLIC|KTA)_/.test(name));
   const hash = createHash('sha256').update(JSON.stringify(settings.sort()));
-  for (const path of project === '.' ? sources : [project, 'metro.config.js', 'package-lock.json']) addTo(hash, path);
+  for (const path of project === '.' ? webAppSources : [project, 'metro.config.js', 'package-lock.json'])
+    addTo(hash, path);
   const digest = hash.digest('hex');
   const stamp = join(folder, '.built-from');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === digest) return { ok: true, output: '' };

@@ -57,11 +57,11 @@ let passed = 0;
 let failed = 0;
 for (const [name, check] of Object.entries(checks)) {
   const { ok, output } = await check;
-  const passedCount = count(output, 'passed', 'pass');
-  const failedCount = count(output, 'failed', 'fail');
-  passed += passedCount || (ok ? 1 : 0);
-  failed += failedCount || (ok ? 0 : 1);
-  console.log(`${ok ? 'ok    ' : 'FAILED'} ${name}${passedCount ? `, ${passedCount} tests` : ''}`);
+  const passedInCheck = count(output, 'passed', 'pass');
+  const failedInCheck = count(output, 'failed', 'fail');
+  passed += passedInCheck || (ok ? 1 : 0);
+  failed += failedInCheck || (ok ? 0 : 1);
+  console.log(`${ok ? 'ok    ' : 'FAILED'} ${name}${passedInCheck ? `, ${passedInCheck} tests` : ''}`);
   if (!ok) console.log(output);
 }
 console.log(`${passed} passed, ${failed} failed`);

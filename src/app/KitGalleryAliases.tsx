@@ -50,7 +50,7 @@ const samples: Record<keyof typeof parts | keyof typeof pickers, ReactNode> = {
   UITextInputFloatLabelCustom: <parts.UITextInputFloatLabelCustom {...words} require />,
   UITextInputCustom: <parts.UITextInputCustom of={sampleRecord} name="words" placeholder="Nhập số điện thoại" />,
   UITextInputPass: <parts.UITextInputPass of={sampleRecord} name="words" placeholder="Mật khẩu" icon="password" />,
-  CodeOTP: <parts.CodeOTP length={4} label="OTP" onChange={() => {}} />,
+  CodeOTP: <parts.CodeOTP length={4} accessibleName="OTP" onChange={() => {}} />,
   HeaderComponentCustom: (
     <OnBlue>
       <parts.HeaderComponentCustom t="fullName" onBack={toastChosen} />

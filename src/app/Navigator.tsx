@@ -32,12 +32,12 @@ const noAnimation: StackNavigationOptions = { animation: 'none' };
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 
 /** Pages have the blue background; sheets let the page below show through. */
-const pageLayout = ({ route, children }: { route: { name: string }; children: React.ReactElement }) => (
+const pageBoundary = ({ route, children }: { route: { name: string }; children: React.ReactElement }) => (
   <PageBackground>
     <ScreenErrorBoundary name={route.name as PageName}>{children}</ScreenErrorBoundary>
   </PageBackground>
 );
-const sheetLayout = ({ route, children }: { route: { name: string }; children: React.ReactElement }) => (
+const sheetBoundary = ({ route, children }: { route: { name: string }; children: React.ReactElement }) => (
   <ScreenErrorBoundary name={route.name as PageName} isSheet>
     {children}
   </ScreenErrorBoundary>
@@ -62,7 +62,7 @@ function MainStack() {
   const names = isSign ? signedIn : [Screens.LOGIN];
   usePrefetch(isSign ? nothing : mainPage);
   return (
-    <Inner.Navigator detachInactiveScreens={detachesScreens} screenOptions={page} screenLayout={pageLayout}>
+    <Inner.Navigator detachInactiveScreens={detachesScreens} screenOptions={page} screenLayout={pageBoundary}>
       {names.map(name => (
         <Inner.Screen key={name} name={name} component={LazyScreen} />
       ))}
@@ -76,10 +76,16 @@ export function Navigator() {
     <NavigationContainer ref={navigation} theme={theme} documentTitle={{ enabled: false }}>
       {/* On Android, detaching screens made the page under a transparent sheet disappear. */}
       <Outer.Navigator detachInactiveScreens={Platform.OS === 'web'} screenOptions={page}>
-        <Outer.Screen name={Screens.SPLASH_PAGE} component={SplashPage} layout={pageLayout} />
+        <Outer.Screen name={Screens.SPLASH_PAGE} component={SplashPage} layout={pageBoundary} />
         <Outer.Screen name={Screens.MAIN_STACK} component={MainStack} options={noAnimation} />
         {Object.values(outerPages).map(name => (
-          <Outer.Screen key={name} name={name} navigationKey={sessionKey} component={LazyScreen} layout={pageLayout} />
+          <Outer.Screen
+            key={name}
+            name={name}
+            navigationKey={sessionKey}
+            component={LazyScreen}
+            layout={pageBoundary}
+          />
         ))}
         {Object.values(sheets).map(name => (
           <Outer.Screen
@@ -87,7 +93,7 @@ export function Navigator() {
             name={name}
             navigationKey={name === Screens.MODAL_URL_IAM ? undefined : sessionKey}
             component={LazyScreen}
-            layout={sheetLayout}
+            layout={sheetBoundary}
             options={sheet}
           />
         ))}

@@ -11,7 +11,9 @@ import { colors, radius, shadows, space, times } from './theme';
 interface PageProps extends HeaderBarProps {
   /** Replaces the `HeaderBar`. */
   header?: ReactNode;
-  /** Called by the header's arrow instead of `onBack`, to discard the input, which the device's Back may keep. */
+  /**
+   * Called by the header's arrow instead of `onBack`, if the arrow discards the input but the device's Back keeps it.
+   */
   onArrow?: () => void;
   /** The current step of a flow, shown in a `StepIndicator` above the content. */
   step?: number;

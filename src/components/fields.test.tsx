@@ -83,7 +83,7 @@ test('in a form of a hundred fields, a keystroke re-renders only the edited fiel
 
 test('a tap on a digit of a one-time code deletes it and those after it', async () => {
   const changed = jest.fn();
-  await render(<CodeField length={4} label="Code" onChange={changed} />);
+  await render(<CodeField length={4} accessibleName="Code" onChange={changed} />);
   const user = userEvent.setup();
   await user.paste(screen.getByLabelText('Code'), ' 12 345');
   expect(changed).toHaveBeenLastCalledWith('1234');

@@ -11,9 +11,9 @@ import { Sheet } from './Sheet';
 
 /** Shows the introductory picture of a product. */
 export const openIntroductionPicture = (uri: string): Promise<void> =>
-  modalController.open(close => <Introduction uri={uri} onClose={close} />);
+  modalController.open(close => <IntroductionPicture uri={uri} onClose={close} />);
 
-function Introduction({ uri, onClose }: { uri: string; onClose: () => void }) {
+function IntroductionPicture({ uri, onClose }: { uri: string; onClose: () => void }) {
   const button = useRef<ViewInstance>(null);
   useEffect(() => focusOn(button.current), []); // so that Enter presses it
   return (

@@ -165,14 +165,14 @@ export const NETWORK_TILES: readonly Tile[] = [
 ];
 
 /** A placeholder for future products. */
-const FILLER: Tile = { title: 'product', icon: 'more' };
+const FUTURE_TILE: Tile = { title: 'product', icon: 'more' };
 
 /**
  * Adds placeholders to a shortened list of tiles, at most as many as it has tiles. The home page shows only the first
  * 8 or 12 entries.
  */
-export function withFillers(tiles: readonly Tile[]): readonly Tile[] {
+export function withFutureTiles(tiles: readonly Tile[]): readonly Tile[] {
   if (tiles.length >= PRODUCT_TILES.length) return tiles;
   const places = Math.floor(tiles.length / 2) * 4;
-  return [...tiles, ...Array<Tile>(Math.max(0, places - tiles.length)).fill(FILLER)];
+  return [...tiles, ...Array<Tile>(Math.max(0, places - tiles.length)).fill(FUTURE_TILE)];
 }

@@ -27,7 +27,7 @@ const electricity = (code: string, title: TextKey, electrical: number, other: nu
   ],
 });
 
-export const SAFETY_PROGRAMMES = [
+export const HOUSEHOLD_SAFETY_PROGRAMMES = [
   dwelling('C1', 70_000_000, 30_000_000, 'chuong_trinhbh1'),
   dwelling('C2', 100_000_000, 50_000_000, 'chuong_trinhbh2'),
   dwelling('C3', 200_000_000, 100_000_000, 'chuong_trinhbh3'),

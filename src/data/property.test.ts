@@ -1,4 +1,4 @@
-import { WHOLE_HOME_PROGRAMME, programmeItems, SAFETY_PROGRAMMES } from './programmes';
+import { WHOLE_HOME_PROGRAMME, programmeItems, HOUSEHOLD_SAFETY_PROGRAMMES } from './programmes';
 import { fireItems, fireRate, fromOrderItems, hasLowRate, houseItems, houseSum, orderItems } from './property';
 
 const [frame, contents, liability] = houseItems('') as [
@@ -48,7 +48,7 @@ test.each(['0.095', '1'])('a premium rate of "%s" is high enough', rate => {
 });
 
 test('insured items contain the code of their programme, if it has one', () => {
-  expect(programmeItems(SAFETY_PROGRAMMES[1])).toEqual([
+  expect(programmeItems(HOUSEHOLD_SAFETY_PROGRAMMES[1])).toEqual([
     { select_Danhsach_hangmuc: '020112', sotien_bh: 100_000_000, tylephi_bh: 0, ma_chuongtrinh: 'C2' },
     { select_Danhsach_hangmuc: '020111', sotien_bh: 50_000_000, tylephi_bh: 0, ma_chuongtrinh: 'C2' },
   ]);

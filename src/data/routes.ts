@@ -120,7 +120,7 @@ export const homeTabs = {
   ACCOUNT: 'Account',
 } as const;
 
-/** Unused names of views that pages open above themselves, without a route. */
+/** Names of views without a route: pages open these views above themselves. Nothing uses the names. */
 const unusedViewNames = {
   VERIFY_SCREEN: 'VerifyScreen',
   MODAL_DKBS: 'MODAL_DKBS',
@@ -274,7 +274,7 @@ interface RouteParams extends ChoiceSheets, Record<PurchaseRoute, StoredOrder | 
    * added to `arr_image`.
    */
   [Screens.CAMERA_AUTO]: {
-    /** 1 for claims on people; with 2 the photos are discarded. */
+    /** Photos are kept only with 1, for claims on people. */
     loai_kbbt: 1 | 2;
     list_img_kbtt: readonly Paper[];
     arr_image: Paper[];

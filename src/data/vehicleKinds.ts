@@ -7,9 +7,9 @@ interface SubKind {
   box?: TextKey;
   /** The name of its flag in orders and requests. */
   orderFlag: string;
-  /** The name of its box in the form: unique, even if two kinds have the same use. */
+  /** The field that its box in the form sets: unique, while kinds may share an `orderFlag`. */
   formFlag: string;
-  /** Uses that untick and disable this one when they are ticked, by their `formFlag`. */
+  /** The `formFlag`s of other uses: ticking one of them unticks and disables this use. */
   disabledBy?: readonly string[];
 }
 interface Kind {

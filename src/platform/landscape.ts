@@ -1,19 +1,21 @@
 import { observable } from '../utils/observable';
 
 /** Requests for another orientation than portrait, until they are withdrawn. */
-export const orientationRequests = observable<readonly { mayRotate: boolean }[]>([]);
+export const orientationRequests = observable<readonly { orientation: 'landscape' | 'any' }[]>([]);
 
 /** Applies the newest request, else portrait. Most browsers refuse: then users turn the phone themselves. */
 async function applyOrientation() {
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
   const wish = orientationRequests.get().at(-1);
   await lockAsync(
-    wish?.mayRotate ? OrientationLock.DEFAULT : wish ? OrientationLock.LANDSCAPE : OrientationLock.PORTRAIT_UP,
+    { any: OrientationLock.DEFAULT, landscape: OrientationLock.LANDSCAPE, portrait: OrientationLock.PORTRAIT_UP }[
+      wish?.orientation ?? 'portrait'
+    ],
   );
 }
 
-function request(mayRotate: boolean): () => void {
-  const wish = { mayRotate };
+function request(orientation: 'landscape' | 'any'): () => void {
+  const wish = { orientation };
   orientationRequests.set([...orientationRequests.get(), wish]);
   applyOrientation().catch(() => {});
   return () => {
@@ -23,6 +25,6 @@ function request(mayRotate: boolean): () => void {
 }
 
 /** Requests landscape until the returned function is called. */
-export const lockLandscape = (): (() => void) => request(false);
+export const lockLandscape = (): (() => void) => request('landscape');
 /** Lets the screen rotate until the returned function is called. */
-export const allowRotation = (): (() => void) => request(true);
+export const allowRotation = (): (() => void) => request('any');

@@ -27,7 +27,7 @@ function open(name: PageName, params?: object): boolean {
   const stack = isOneOf(innerPages, page) ? root?.routes.find(route => route.name === Screens.MAIN_STACK)?.state : root;
   if (!stack?.routeNames?.includes(page)) return false;
 
-  // Only a page's own stack emits `beforeRemove`: the outer one would close unsaved forms without asking.
+  // `target` is the page's own stack: through the outer one, unsaved forms would close without asking.
   const action = CommonActions.navigate(page, tab ? { screen: name, pop: true } : params, { pop: true });
   navigation.dispatch({ ...action, target: stack.key });
   return true;
@@ -35,8 +35,8 @@ function open(name: PageName, params?: object): boolean {
 
 /** Whether this page is the current route, even under a `modalController` overlay. */
 export function isAt(name: PageName): boolean {
-  const seen = navigation.isReady() ? (navigation.getCurrentRoute() as { name: string } | undefined) : undefined;
-  return seen?.name === name;
+  const current = navigation.isReady() ? (navigation.getCurrentRoute() as { name: string } | undefined) : undefined;
+  return current?.name === name;
 }
 
 export const canGoBack = (): boolean => navigation.isReady() && navigation.canGoBack();

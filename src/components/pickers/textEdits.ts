@@ -55,10 +55,10 @@ export function applyEdit(
 const digitsIn = (text: string) => text.replace(/\D/g, '');
 
 /**
- * The pasted text; undefined if the user seems to have typed: a key changes one digit at the cursor, or inserts three
- * zeros. Digits are compared without separators, since slow phones report the next digit before the last one is
- * formatted. They may report the cursor late, too: `isSure` is false if the user may have typed a single digit instead
- * of pasting.
+ * The pasted text; undefined if it may have been typed. Up to three inserted digits count as typed, since a key inserts
+ * one digit or "000". Digits are compared without separators: slow phones report the next digit before the last one is
+ * formatted. `isSure` is false if a typed digit could look like this paste, since phones may report the cursor late,
+ * too.
  */
 function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const [left, right] = [before.slice(0, start), before.slice(end)];
@@ -72,7 +72,8 @@ function pastedInto(before: string, typed: string, { start, end }: Selected) {
   const to = cursorAfter(known, digits, at);
   let from = 0;
   while (from < Math.min(at, to) && digits[from] === known[from]) from++;
-  // `to - from` is too low if a replaced selection begins or ends with the same digits as its replacement
+  // `to - from` counts the changed digits. That is too few if a replaced selection begins or ends with the same digits
+  // as its replacement
   const added = inserted ? digitsIn(inserted).length : to - from;
   const hasWord = /[^\d\s.,/]{2}/.test(text);
   if ((added < 2 && !hasWord) || /^\d{0,3}$/.test(text)) return undefined;

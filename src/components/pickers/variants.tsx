@@ -72,7 +72,7 @@ export const SearchableDropdownCustomBHXH = named('TEN_DVI_BH');
 /** Picks the insurer's unit that collects for a social insurance agency. */
 export const SearchableDropdownBHXHNew = named('ten');
 
-/** Takes a code, and shows the text of its entry. */
+/** A dropdown whose `value` is the code of an entry, not its text. */
 export const CustomSelect = <R extends object = Option>({
   value,
   entries,

@@ -98,7 +98,7 @@ function CodePage({ flow, dienthoai }: PageProps & { dienthoai: string }) {
     <FlowPage flow={flow} heading="register_otp" about={t('reg_enter_otp') + dienthoai}>
       <CodeField
         length={4}
-        label={t('register_otp')}
+        accessibleName={t('register_otp')}
         onChange={otp => typed.merge({ otp })}
         fieldPaths={[pathOf(typed, 'otp')]}
         onSubmitEditing={() => void next()}

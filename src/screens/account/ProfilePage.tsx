@@ -20,7 +20,7 @@ import { observableRecord } from '../../utils/observable';
 import { trimSpace } from '../../utils/text';
 import { birthdayToSend, faultOf, isUserRecord, type Profile, profileOf } from './profile';
 import { PersonBadge } from './ProfileParts';
-import { isRefused } from './signIn';
+import { hasNegativeStatus } from './signIn';
 
 const loading = 'loadingInfoForData';
 
@@ -67,7 +67,7 @@ export function ProfilePage() {
     const reply = await save.run(profile);
     if (!reply) return undefined;
     // On success the reply is the user's record, which may have a `status` field of its own.
-    if (isRefused(reply) || !isUserRecord(reply)) return say(refusal(ok(reply) ? {} : reply));
+    if (hasNegativeStatus(reply) || !isUserRecord(reply)) return say(refusal(ok(reply) ? {} : reply));
     if (mine < newestSaved) return undefined;
     newestSaved = mine;
     userStore.updateUser(reply);

@@ -22,13 +22,13 @@ const refusals: Record<string, string> = {
 };
 
 /** Whether the customers' service refused the request: refusals have a negative status. */
-export const isRefused = (reply: Reply): boolean => !!reply.status?.startsWith('-');
+export const hasNegativeStatus = (reply: Reply): boolean => !!reply.status?.startsWith('-');
 
 /** Ignores a record without a user or a token: without a token, most requests aren't sent. */
 const ifHasUserAndToken = (record?: RawRecord) => (record?.ma_user && record.Token ? record : undefined);
 /** The record of the customer who may sign in. It includes the token. */
 export const customerIn = (reply: Replies['loginRODEZERAR'] = {}): RawRecord | undefined =>
-  isRefused(reply) ? undefined : ifHasUserAndToken(reply.DataUser);
+  hasNegativeStatus(reply) ? undefined : ifHasUserAndToken(reply.DataUser);
 /** The record of the staff member who may sign in. The token is next to it in the reply. */
 const staffIn = (reply: Replies['login'] = {}): RawRecord | undefined =>
   ok(reply) ? ifHasUserAndToken({ ...reply.DataUser, Token: reply.Token }) : undefined;
@@ -49,8 +49,8 @@ export function completeSignIn(
 
 /**
  * Signs in with a password, as staff or as a customer: without `isStaff`, the staff checkbox decides. Returns the
- * message of a refusal and the field to correct. The device remembers the password only if it has face or fingerprint
- * recognition: elsewhere, as in every browser, only a thief could use it.
+ * message of a refusal and the field to correct. The password is remembered only for signing in by face or fingerprint,
+ * so not on devices that can't do that.
  */
 export async function signIn({
   id,

@@ -1,11 +1,11 @@
 import { say } from '../../components/feedback';
-import { PRODUCT_TILES, type Tile, withFillers } from '../../data/menus';
+import { PRODUCT_TILES, type Tile, withFutureTiles } from '../../data/menus';
 import { Screens, type Target } from '../../data/routes';
 import { isTextOf, langStore } from '../../i18n/language';
 import { lookUp } from '../../i18n/tables';
 import { openTarget } from '../../platform/navigation';
 import { api } from '../../stores/api';
-import { type MenuEntry, type UserInfo, userStore } from '../../stores/userStore';
+import { type OfferedProduct, type UserInfo, userStore } from '../../stores/userStore';
 
 /** A user's sections of the home page. An agent code of '' hides `insurance` from collectors; `undefined` doesn't. */
 export function sectionsOf({ loai_kenh, ma_daily }: Pick<UserInfo, 'loai_kenh' | 'ma_daily'>) {
@@ -13,13 +13,13 @@ export function sectionsOf({ loai_kenh, ma_daily }: Pick<UserInfo, 'loai_kenh' |
   return { social, insurance: loai_kenh === '' || (social && ma_daily !== '') };
 }
 
-export const customerTiles = withFillers(PRODUCT_TILES.filter(({ customers }) => customers)).slice(0, 8);
+export const customerTiles = withFutureTiles(PRODUCT_TILES.filter(({ customers }) => customers)).slice(0, 8);
 
 /** The tiles whose Vietnamese or English titles are in a staff menu; an empty menu means all. */
-export const staffTiles = (menu: MenuEntry[]): readonly Tile[] =>
+export const staffTiles = (menu: OfferedProduct[]): readonly Tile[] =>
   menu.length === 0
     ? PRODUCT_TILES
-    : withFillers(
+    : withFutureTiles(
         PRODUCT_TILES.filter(({ title }) => menu.some(({ ten_hienthi }) => isTextOf(title, ten_hienthi))),
       ).slice(0, 12);
 

@@ -11,7 +11,7 @@ import { canGoBack, goBack } from '../../platform/navigation';
 import { api } from '../../stores/api';
 import { useValue } from '../../utils/observable';
 
-/** The outcome of an order: 'saved' means that it waits in the cart, 'unknown' that it may or may not be paid. */
+/** The outcome of an order: 'saved' and 'savedForDays' wait in the cart, 'unknown' may or may not be paid. */
 export type Outcome = 'notSaved' | 'saved' | 'savedForDays' | 'payLater' | 'paid' | 'failed' | 'unknown';
 
 /** A text for everybody, or one for staff and one for customers. */

@@ -34,7 +34,7 @@ export const SEVERAL_YEARS_IN_MONTHS = [24, 36, 48, 60];
 export const HEALTH_KINDS = [
   {
     code: 'BHYTHGD',
-    name: 'Bảo hiểm y tế hộ gia đình',
+    fullName: 'Bảo hiểm y tế hộ gia đình',
     t: 'hogiadinh',
     levelOfBenefits: '4',
     levelOfBenefitsIfMissing: '4',
@@ -42,7 +42,7 @@ export const HEALTH_KINDS = [
   },
   {
     code: 'BHYTHCN',
-    name: 'Bảo hiểm y tế hộ cận nghèo',
+    fullName: 'Bảo hiểm y tế hộ cận nghèo',
     t: 'hocanngheo',
     levelOfBenefits: '3',
     levelOfBenefitsIfMissing: '4',
@@ -50,7 +50,7 @@ export const HEALTH_KINDS = [
   },
   {
     code: 'BHYTHNLDN',
-    name: 'Bảo hiểm y tế hộ nông, lâm, diêm, ngư nghiệp',
+    fullName: 'Bảo hiểm y tế hộ nông, lâm, diêm, ngư nghiệp',
     t: 'hononglam',
     levelOfBenefits: '4',
     levelOfBenefitsIfMissing: '2',
@@ -58,7 +58,7 @@ export const HEALTH_KINDS = [
   },
 ] as const satisfies readonly {
   code: string;
-  name: string;
+  fullName: string;
   t: TextKey;
   levelOfBenefits: string;
   levelOfBenefitsIfMissing: string;
@@ -70,7 +70,7 @@ const knownHealthKinds = [...HEALTH_KINDS, { code: 'BHYTNTH', t: 'nhatuhanh' }] 
 export const healthKindText = (kind?: string): TextKey | undefined =>
   knownHealthKinds.find(({ code }) => code === kind)?.t;
 
-const healthKindOptions = options(...HEALTH_KINDS.map(({ code, name }) => [code, name] as const));
+const healthKindOptions = options(...HEALTH_KINDS.map(({ code, fullName }) => [code, fullName] as const));
 export const INSURANCE_KINDS = [...options(['BHXH', 'Bảo hiểm xã hội']), ...healthKindOptions];
 export const PAPER_FORM_NUMBERS = ['602A', '606A', '606B', '607', '608', '610', '612', '613'];
 

@@ -138,7 +138,8 @@ export const claimOnPeople: ClaimFlow<PeopleClaim> = {
     send: 'gui_hs',
     isReady: ({ agrees }) => !!agrees,
   },
-  confirmSaving: async ({ pr_key }) => !!pr_key || ask(langStore.translate('msg_luutam'), { dismissable: false }),
+  confirmSavingForLater: async ({ pr_key }) =>
+    !!pr_key || ask(langStore.translate('msg_luutam'), { dismissable: false }),
   send: sendClaim,
   results: {
     sent: {

@@ -220,7 +220,7 @@ test.each([
   ['Răng', 'rang'],
   ['NGOẠI-TRÚ', 'ngoai_tru'],
   ['Nội trú', 'noi_tru'],
-])('the treatment "%s" of older claims is read as %s', (loai_hinh_dtri, code) =>
+])('the treatment "%s" of a stored claim is read as %s', (loai_hinh_dtri, code) =>
   expect(storedClaim({ ...kept, loai_hinh_dtri, Detail_Attach: [an] }).loai_hinh_dtri).toBe(code),
 );
 

@@ -139,7 +139,7 @@ export interface VehicleClaim extends AnyClaim, ReturnType<typeof readFields> {
   ten_dongxe: string;
   ten_tinhtp: string;
   ten_quanhuyen: string;
-  /** Photos of documents that are only read to fill in fields. They aren't sent. */
+  /** Photos of documents that are only read to fill in fields. They aren't sent with the claim. */
   licencePhoto: string;
   inspectionCertificatePhoto: string;
   /** The photos and the signature of a stored claim. */

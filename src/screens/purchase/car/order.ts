@@ -167,7 +167,7 @@ const productFields = {
     NgayCuoi: order.ngayCuoiBH ?? '',
     GiaTriBH: readAmount(order.so_tien),
     NamSD: order.TxtTgian_dky || now(MONTH_FORMAT),
-    TrongTai: loadToSend(order.weight) || (order.isLoadIrrelevant ? ANY_LOAD : ''),
+    TrongTai: loadToSend(order.weight) || (order.wasStoredWithAnyLoad ? ANY_LOAD : ''),
   }),
   rescue: (order: Order) => ({
     ...modelFields(order),
@@ -298,7 +298,7 @@ export function fromStoredCar(stored: RawRecord, row: RawRecord = {}): Partial<V
     dongxetext: asText(stored.ten_dongxe),
     sitNumber: asText(asAmount(stored.ChoNgoi) || ''),
     weight: isLoadIrrelevant ? '' : asTyped(load),
-    isLoadIrrelevant,
+    wasStoredWithAnyLoad: isLoadIrrelevant,
     Txtnam_sx: asText(stored.NamSX),
     // the month of the first registration, or only a year
     TxtTgian_dky: asText(stored.NamSD),

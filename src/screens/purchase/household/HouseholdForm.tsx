@@ -78,5 +78,5 @@ export function Deductible({ product: { of } }: PartProps) {
 }
 
 export const HouseholdPremium = ({ product: { of, premium } }: PartProps) => (
-  <PremiumRows of={of} premium={premium} t="phibaohiem_vat" />
+  <PremiumRows of={of} premium={premium} totalLabel="phibaohiem_vat" />
 );

@@ -61,7 +61,7 @@ function fromStoredHousehold({ swapsAddresses }: HouseholdProduct, stored: RawRe
 export type HouseholdPurchase = Purchase<HouseholdOrder, ReturnType<typeof householdBody>>;
 
 /** What the purchases of both household products have in common. */
-export const householdPurchase = (product: HouseholdProduct) =>
+export const anyHousehold = (product: HouseholdProduct) =>
   ({
     ...dwellingPurchase(''),
     record: product.of,

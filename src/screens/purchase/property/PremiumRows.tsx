@@ -12,7 +12,7 @@ export function PremiumRows<T extends PropertyOrder, Inputs>({
   premium,
   insuredSum,
   deductible,
-  t = 'sumCostInsuranceofVat',
+  totalLabel = 'sumCostInsuranceofVat',
 }: {
   of: ObservableRecord<T>;
   premium: PremiumQuery<T, Inputs>;
@@ -20,7 +20,7 @@ export function PremiumRows<T extends PropertyOrder, Inputs>({
   insuredSum?: (order: Partial<T>) => number;
   /** The deductible, if all orders have the same one. It is shown instead of the premium without VAT. */
   deductible?: number;
-  t?: TextKey;
+  totalLabel?: TextKey;
 }) {
   const insured = useValue(of, order => insuredSum?.(order));
   const withoutTax = useValue(of, order => order.phi_chuavat);
@@ -35,7 +35,7 @@ export function PremiumRows<T extends PropertyOrder, Inputs>({
           insured !== undefined && { t: 'total_money_insurance', value: formatVnd(insured) },
         ]}
       />
-      <PremiumBand of={of} premium={premium} t={t} />
+      <PremiumBand of={of} premium={premium} t={totalLabel} />
     </>
   );
 }

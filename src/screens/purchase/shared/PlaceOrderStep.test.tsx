@@ -200,7 +200,7 @@ test('the form is emptied once its order is stored, even if it was edited meanwh
   expect(record.get()).toEqual({});
 });
 
-test('when staff cancel an order after a lost response, the cart opens only if they agree', async () => {
+test('when staff cancel an order that may already be in the cart, the cart opens only if they agree', async () => {
   api.isManager.set(true);
   create.mockRejectedValueOnce(new Error('Network Error'));
   const user = await open({});

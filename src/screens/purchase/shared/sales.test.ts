@@ -159,7 +159,7 @@ test.each<[Product, UserInfo, Partial<Sale>, sent: Partial<Sale>]>([
   ['house', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '' }, { ma_donvi: '31', ma_pkt: '3101' }],
   ['fire', officer, { pr_key: '7', ma_user: 'AN', ma_donvi: '05', ma_pkt: '0502' }, { ma_donvi: '05', ma_pkt: '0502' }],
 ])(
-  'missing sales data of a "%s" order are filled in when it is sent, unless a user of another unit has stored it',
+  'sending a "%s" order fills in missing sales data if it is new, or its department if the user or their unit stored it',
   (product, user, order, sent) => {
     expect(withSalesData(SALES[product], { order, user, isManager: true })).toMatchObject(sent);
   },

@@ -70,7 +70,7 @@ export function ForeignTripDetails({ order, isStored }: DetailsProps) {
       order={order}
       packageRow={{
         t: 'insurancePackage',
-        value: chosenPackage && (isStored ? chosenPackage.storedTitle : t(chosenPackage.title)),
+        value: chosenPackage && (isStored ? chosenPackage.titleWhenStored : t(chosenPackage.title)),
       }}
       days={{
         t: 'lifeCycleInsurance',

@@ -2,11 +2,11 @@ import type { KeyValue } from '../../../components/KeyValueRows';
 import type { TextKey } from '../../../i18n/language';
 import { formatVnd } from '../../../utils/money';
 
-/** Who travels abroad together. `storedTitle` is shown when a stored order is viewed, always in Vietnamese. */
+/** Who travels abroad together. `titleWhenStored` is shown when a stored order is viewed, always in Vietnamese. */
 export const PACKAGES = [
-  { code: 'CN', title: 'lbl_ca_nhan', storedTitle: 'Cá nhân hoặc Nhóm' },
-  { code: 'GD', title: 'lbl_giadinh_vocon', storedTitle: 'Gia đình (bao gồm: vợ chồng, các con)' },
-] as const satisfies readonly { code: string; title: TextKey; storedTitle: string }[];
+  { code: 'CN', title: 'lbl_ca_nhan', titleWhenStored: 'Cá nhân hoặc Nhóm' },
+  { code: 'GD', title: 'lbl_giadinh_vocon', titleWhenStored: 'Gia đình (bao gồm: vợ chồng, các con)' },
+] as const satisfies readonly { code: string; title: TextKey; titleWhenStored: string }[];
 
 /** The programmes for foreign trips, with the sums insured for people up to 70 years old and for older ones. */
 export const PROGRAMMES = [

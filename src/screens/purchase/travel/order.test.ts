@@ -62,7 +62,7 @@ const ofStaff: Partial<TravelOrder> = {
 beforeEach(() => jest.useFakeTimers({ now: new Date(2028, 1, 20, 14, 5) }));
 afterEach(() => jest.useRealTimers());
 
-/** The stored orders that the services return: fields sent under two names come back under one. */
+/** The stored orders that the services return: some fields come back under another name. */
 const storedAtHome = ({ phi_tyle_phi, ...body }: ReturnType<typeof domesticTripBody>): RawRecord => ({
   ...body,
   khach_hang: undefined,

@@ -72,7 +72,7 @@ interface Car extends Record<FormFlag, boolean> {
   /** Load in kg. */
   weight: string;
   /** The order was stored with `ANY_LOAD`, since its price doesn't depend on the load. */
-  isLoadIrrelevant: boolean;
+  wasStoredWithAnyLoad: boolean;
   /** The maximum number of seats for a car of this kind. */
   den_so_cho: number;
   /** The kind of car that determines the price. */
@@ -95,7 +95,7 @@ interface Car extends Record<FormFlag, boolean> {
 }
 
 /** Fields ending in `_chuan` are for the standard premium or rate, which staff can override. */
-interface CarDamage {
+interface CarDamageCover {
   mucdich_sdung: string;
   /** The kind of car, as text from the catalogue. The service finds `ma_loai_xe_phi` by the name in this text. */
   tenloaixe_xcg: string;
@@ -161,7 +161,7 @@ interface CarDamage {
   /** The renewed policy, as the service returned it. */
   renewed: RawRecord;
   /** The end date that the user typed to find the renewed policy, if any. */
-  searchedLastDay: string;
+  typedLastDay: string;
   /** The claims ratio of the renewed policy. */
   tyle_bt: string;
   /** The number of claims on the renewed policy. */
@@ -183,7 +183,7 @@ export interface VehicleOrder
     StoredVehicle,
     Motorbike,
     Car,
-    CarDamage {}
+    CarDamageCover {}
 
 export type VehicleDraft = Draft<VehicleOrder>;
 

@@ -15,7 +15,7 @@ import { declaration } from './record';
 const FORM_NUMBERS = { social: [['602A', '607', '608']], health: [['606A', '606B', '610', '612'], ['613']] };
 /** Paper forms that ask for the kind of household. */
 const FORMS_WITH_KIND = ['606A', '606B'];
-/** The paper form that refers to an official document: `DocumentFields` asks for its details. */
+/** The paper form that refers to an official document: `OfficialDocumentFields` asks for its details. */
 const FORM_WITH_DOCUMENT = '602A';
 
 const KIND = 'Loại tờ khai';
@@ -46,7 +46,7 @@ export function FormNumberChoice({ isSocial }: { isSocial: boolean }) {
   );
 }
 
-export function DocumentFields({ isSocial }: { isSocial: boolean }) {
+export function OfficialDocumentFields({ isSocial }: { isSocial: boolean }) {
   const t = useT();
   const isShown = useValue(declaration, order => order.ma_tokhai === FORM_WITH_DOCUMENT);
   if (!isShown) return null;

@@ -159,7 +159,7 @@ test.each<[string, string, RawRecord]>([
     { ...nearPoor, Muc_tien_dong_bhyt: undefined, muc_tien_dong: 252_720 },
   ],
   ['health insurance with a typed amount', '', { ...nearPoor, so_tien_NSDP_HT: 50_000, Muc_tien_dong_bhyt: 329_080 }],
-])('the rate of local support for %s is read as "%s"', (_, rate, stored) =>
+])('the rate of local support for %s is derived from the amounts as "%s"', (_, rate, stored) =>
   expect(fromStored(stored).TL_NSDP_HT).toBe(rate),
 );
 
@@ -226,7 +226,7 @@ test('the code of a plan is sent exactly as in the service’s list', () => {
   expect(fromStored(body).phuong_an).toBe('TM');
 });
 
-test('office and unit stored as "null", and a day stored as "DD/MM/YYYY", are read as empty', () => {
+test('an office or unit "null" and an unfilled day "DD/MM/YYYY" are read as empty', () => {
   const nobody = { maDonVi_bhxh: 'null', tenDonVi_bhxh: 'null', maDmBhxh: 'null', ngayDk: 'DD/MM/YYYY' };
   expect(fromStored(nobody)).toMatchObject({ office: '', officeName: '', unit: '', ngayDk: '' });
 });

@@ -58,8 +58,10 @@ export function collectsFor(kind: string, { office, unit }: Partial<Declaration>
 
 const change = 'Trường hợp thay đổi CQ BHXH, Bạn cần tham chiếu CQ BHXH trước khi thay đổi CQ BHXH quản lý NTG!';
 
-/** The question to ask about office and unit of the last payment, if any. */
-export function officeQuestion(last: Partial<Declaration>, isSocial: boolean, filing: FilingKind): string | undefined {
+/**
+ * A warning about the office or unit of the last payment, which the collector must confirm; undefined if there is none.
+ */
+export function officeWarning(last: Partial<Declaration>, isSocial: boolean, filing: FilingKind): string | undefined {
   const { offices, collectingUnits: units, bhxh_dm_donvibhxh: all } = bhHomeStore.bhHomeInfo.get();
   const { office, unit } = last;
   if (isCollectedElsewhere(last))

@@ -1,6 +1,6 @@
 import { declarationPage } from './DeclarationPage';
 import type { FilingKind } from './filing';
-import { DocumentFields, FormNumberChoice } from './OtherDeclarationFields';
+import { OfficialDocumentFields, FormNumberChoice } from './OtherDeclarationFields';
 import { registration } from './registration';
 
 /** A declaration for other reasons than a contribution. Its form is based on that of a registration. */
@@ -11,7 +11,7 @@ const otherDeclaration: FilingKind = {
   socialAsksHouseholdCode: undefined,
   hasPreviousRegistrationDay: true,
   FormNumberChoice: FormNumberChoice,
-  DocumentFields: DocumentFields,
+  OfficialDocumentFields: OfficialDocumentFields,
 };
 
 export const OtherDeclarationPage = declarationPage(otherDeclaration);

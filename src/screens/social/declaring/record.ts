@@ -118,7 +118,7 @@ export interface Declaration extends Person {
 
   // Only for `otherDeclaration`; never sent.
   ma_tokhai: string;
-  /** Form D01 is filed, too. */
+  /** Ticked if the user also wants to file form D01. */
   showDK01: boolean;
   ngay_dk_kytruoc: string;
   officialDocumentKind: string;

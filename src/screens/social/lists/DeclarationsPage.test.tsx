@@ -55,7 +55,7 @@ test('after a payment without a response, nothing can be paid until the list has
   expect(list.rows.get()[0]!.trang_thai_thanh_toan).toBe('1');
 });
 
-test('a refused payment is reported, whatever the user has opened by then', async () => {
+test('a refused payment request is reported, whatever the user has opened by then', async () => {
   const pay = hold('Input_BHXH_THANHTOAN');
   await fireEvent.press(screen.getByRole('checkbox'));
   await fireEvent.press(screen.getByText('Thanh toán'));
