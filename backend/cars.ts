@@ -58,7 +58,7 @@ export function carKindFor(seats: number, load: number): Entry | undefined {
 }
 
 /** Kinds of vehicles by use, with their maximum number of seats. If several are ticked, the first one here counts. */
-const uses: [flag: string, seats: number, vi: string, en: string][] = [
+const specialUses: [flag: string, seats: number, vi: string, en: string][] = [
   ['xechotien', 5, 'Xe chở tiền', 'Cash transport'],
   ['xepickup', 5, 'Xe bán tải', 'Pickup'],
   ['xetaivan', 3, 'Xe tải Van', 'Van'],
@@ -79,7 +79,7 @@ const kindsByPurpose: Record<string, [seats: number, vi: string, en: string]> = 
 export const carOperations: Operations = {
   /** The limits for a vehicle's seats and load, and the name of its kind. */
   'ManagerApplication/Get_InitAuto': (asked: Body) => {
-    const [, ...use] = uses.find(([flag]) => isTrue(asked[flag])) ?? [];
+    const [, ...use] = specialUses.find(([flag]) => isTrue(asked[flag])) ?? [];
     const [den_so_cho, ten_loaixe, ten_loaixe_eng] = use.length ? use : (kindsByPurpose[text(asked.mucdich)] ?? []);
     if (!den_so_cho) return refuse('Không xác định được loại xe.');
     const limits = { tu_so_cho: 1, den_so_cho, tu_trongtai: 0, den_trongtai: 99999 };

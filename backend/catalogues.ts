@@ -37,7 +37,7 @@ const withoutCodePrefix = (list: Entry[]): Entry[] =>
 interface CatalogueFilter {
   unit: Unit;
   user?: string;
-  selectedCode: string;
+  entryCode: string;
   parent: string;
 }
 /** Catalogues by name. Some depend on the unit, whose code is in the request. */
@@ -117,9 +117,9 @@ const catalogues: Record<string, (about: CatalogueFilter) => Entry[] | undefined
   KENHBH: ({ parent }) => (parent ? (channelsByGroup[parent] ?? []) : Object.values(channelsByGroup).flat()),
   PTKT: () => entries(['1', 'Qua đại lý', 'Agent'], ['2', 'Qua môi giới', 'Broker'], ['32', 'Trực tiếp', 'Direct']),
   CBKT: ({ unit }) => entries(...unit.officers),
-  /** One officer's name. The app sends the officer's code as `parent_value`; `textOf` passes it as `selectedCode`. */
-  TEN_CBKT: ({ unit, parent, selectedCode }) =>
-    withoutCodePrefix(entries(...unit.officers.filter(([code]) => code === (parent || selectedCode)))),
+  /** One officer's name. The app sends the officer's code as `parent_value`; `textOf` passes it as `entryCode`. */
+  TEN_CBKT: ({ unit, parent, entryCode }) =>
+    withoutCodePrefix(entries(...unit.officers.filter(([code]) => code === (parent || entryCode)))),
   DAILY: ({ unit }) => entries(...unit.agents),
   MOIGIOI: ({ unit }) => entries(...unit.brokers),
   KHACHHANG: ({ unit, user }) => entries(...customersOf(unit, user)),
@@ -129,7 +129,7 @@ const catalogues: Record<string, (about: CatalogueFilter) => Entry[] | undefined
 /** The text for a code, from the catalogue `name`. */
 export function textOf(name: string, unit: string, code: unknown, parent = ''): string {
   const chosen = text(code);
-  const list = catalogues[name]?.({ unit: unitOf(unit) ?? units[0]!, parent, selectedCode: chosen });
+  const list = catalogues[name]?.({ unit: unitOf(unit) ?? units[0]!, parent, entryCode: chosen });
   return list?.find(({ Value }) => Value === chosen)?.Text ?? '';
 }
 
@@ -138,7 +138,7 @@ function catalogue({ ten_dmuc, ma_user, ma_donvi, giatri_chon, parent_value }: C
   const list = catalogues[ten_dmuc];
   if (!list) return refuse(`Danh mục ${ten_dmuc} chưa có trên máy chủ thử nghiệm.`);
   const unit = unitOf(ma_donvi) ?? units[0]!;
-  const found = list({ unit, user: ma_user, parent: parent_value, selectedCode: giatri_chon }) ?? [];
+  const found = list({ unit, user: ma_user, parent: parent_value, entryCode: giatri_chon }) ?? [];
   // the real service writes some codes as numbers
   const written = (code: string) => (ten_dmuc === 'PTKT' ? Number(code) : code);
   return done({

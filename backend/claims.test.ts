@@ -15,7 +15,7 @@ interface Claims extends Omit<Answer, 'ListData'> {
   DataBoiThuong: Row[];
   Data_Detail: Row & { Data_Detail: File[]; Data_NguyenNhan: Row[]; Detail_Attach: Row[] };
 }
-const ask = (member: string, fields: Body = {}) => call<Claims>(member, fields);
+const ask = (operationName: string, fields: Body = {}) => call<Claims>(operationName, fields);
 
 const CUSTOMER = '0900123456';
 

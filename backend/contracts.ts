@@ -20,7 +20,7 @@ export const isVehicle = ({ product }: Order): boolean => products[product].cove
 const hasEnded = (end: string): boolean => readDate(dayOf(end))?.isBefore(now().startOf('day')) ?? false;
 export const listKey = (user: string, key: number): string => `${user} ${key}`;
 const isInUsersList = ({ key, userId }: { key: number; userId: string }, { state, user }: Call): boolean =>
-  state.listedContracts.get(listKey(user.record.ma_user, key)) ?? userId === user.record.ma_user;
+  state.contractListChanges.get(listKey(user.record.ma_user, key)) ?? userId === user.record.ma_user;
 
 /** The contracts in the user's list, valid or expired. */
 export const contractsOf = (call: Call): Order[] =>
@@ -38,15 +38,15 @@ function commonRow(order: Order): Reply {
     data_qr: qrContent(order),
   };
 }
-const isoDay = (date: string): string => readDate(dayOf(date))?.format('YYYY-MM-DDT00:00:00') ?? '';
+const isoMidnight = (date: string): string => readDate(dayOf(date))?.format('YYYY-MM-DDT00:00:00') ?? '';
 const vehicleRow = (order: Order): Reply => ({
   ...commonRow(order),
   so_seri: serial(order),
   bien_ksoat: order.plate,
   ten_khach: order.buyer,
-  ngay_dau_seri: isoDay(order.start),
-  ngay_cuoi_seri: isoDay(order.end),
-  ...order.overrides,
+  ngay_dau_seri: isoMidnight(order.start),
+  ngay_cuoi_seri: isoMidnight(order.end),
+  ...order.contractOverrides,
 });
 
 /** Sums insured on trips abroad, by programme. */
@@ -84,7 +84,7 @@ const peopleRow = (order: Order): Reply => ({
   trangthai_hluc: 'Còn hiệu lực',
   trangthai_hluc_eng: 'Valid',
   duyet_the: '',
-  ...order.overrides,
+  ...order.contractOverrides,
 });
 
 /** Every fourth contract has had a claim. */
@@ -156,8 +156,8 @@ function vehicleDetails(order: Order, serverOrigin: string): Reply {
 }
 
 /** The code of what a contract covers. For some contracts it differs from the code of their product. */
-const coverCodeOf = ({ product, overrides }: Order): string =>
-  text(overrides?.doituong_bh_tcd ?? products[product].doituong_bh_tcd);
+const coverCodeOf = ({ product, contractOverrides }: Order): string =>
+  text(contractOverrides?.doituong_bh_tcd ?? products[product].doituong_bh_tcd);
 
 const contractFields = (order: Order): Reply => ({
   so_the: '',
@@ -270,14 +270,14 @@ export const contractOperations: Operations = {
     const order = contractOf(pr_key, String(so_seri), call);
     if (!order) return unknownContract();
     if (isInUsersList(order, call)) return refuse('Hợp đồng đã có trong danh sách', '01');
-    call.state.listedContracts.set(listKey(call.user.record.ma_user, order.key), true);
+    call.state.contractListChanges.set(listKey(call.user.record.ma_user, order.key), true);
     return done();
   },
   /** Ignores `ma_user` in the request, since staff send the default customer of their unit there. */
   'ManagerApplication/Delete_Service_By_User': ({ pr_key, so_seri }: ContractId, call) => {
     const order = contractOf(pr_key, String(so_seri), call);
     if (!order || !isInUsersList(order, call)) return unknownContract();
-    call.state.listedContracts.set(listKey(call.user.record.ma_user, order.key), false);
+    call.state.contractListChanges.set(listKey(call.user.record.ma_user, order.key), false);
     return done();
   },
 };

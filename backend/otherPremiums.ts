@@ -21,7 +21,7 @@ interface DomesticTrip {
   end: string;
   people: number;
   sum: number;
-  coversMore: boolean;
+  hasAdditionalCover: boolean;
   coversReturn: boolean;
 }
 export function domesticTripPremium({
@@ -29,14 +29,14 @@ export function domesticTripPremium({
   end,
   people,
   sum,
-  coversMore,
+  hasAdditionalCover,
   coversReturn,
 }: DomesticTrip): PremiumOrFault {
   const days = daysThrough(start, end);
   if (!days) return describeBadPeriod(start, end);
   if (!Number.isInteger(people) || people < 1) return 'Số người du lịch không hợp lệ.';
   const more = coversReturn ? 1.4 : 1.2;
-  return Math.round((sum * people * days * rates.trip * (coversMore ? more : 1)) / 100);
+  return Math.round((sum * people * days * rates.trip * (hasAdditionalCover ? more : 1)) / 100);
 }
 
 /**
@@ -142,7 +142,7 @@ export const otherPremiumOperations: Operations = {
         end: asked.ngay_cuoi,
         people: Number(asked.tong_songuoi_bh),
         sum: amount(asked.so_tienbh),
-        coversMore: isTrue(asked.dkbs),
+        hasAdditionalCover: isTrue(asked.dkbs),
         coversReturn: isTrue(asked.chon_khu_hoi),
       }),
       TotalFee => ({ TotalFee }),

@@ -53,7 +53,7 @@ function updateDeclarations({ lines }: PaymentRequest, { declarations }: State, 
 }
 
 /** Marks a request as paid: its declarations get their receipts. */
-export function payRequest(code: string, state: State): boolean {
+export function markRequestPaid(code: string, state: State): boolean {
   const request = state.paymentRequests.get(code);
   if (!request) return false;
   request.paid = true;

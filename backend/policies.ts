@@ -8,8 +8,8 @@ import { unitOf } from './units.ts';
 import { amount, text } from './values.ts';
 
 /** The product code by which a vehicle policy is looked up. It may differ from that of the policy's product. */
-export const policyProductCode = ({ product, overrides }: Order): string =>
-  text(overrides?.ma_sp ?? products[product].ma_sp);
+export const policyProductCode = ({ product, contractOverrides }: Order): string =>
+  text(contractOverrides?.ma_sp ?? products[product].ma_sp);
 
 const normalisedPlate = (plate: string): string => plate.replace(/[\s.-]/g, '').toUpperCase();
 
@@ -136,7 +136,7 @@ export function readPrintedCode(code: string, { orders }: State): Reply {
   return done({
     Data: {
       sodon_baohiem: branch === '00' ? '' : contractNumber(order),
-      so_serial: order.overrides?.so_seri === '' ? '0' : serial(order),
+      so_serial: order.contractOverrides?.so_seri === '' ? '0' : serial(order),
       bien_kiemsoat: order.plate,
       ngay_cuoi: dayOf(order.end).replaceAll('/', ''),
     },

@@ -15,7 +15,7 @@ import { amount, isTrue, type PremiumOrFault, text, withTax } from './values.ts'
 import { carDetails, carPremiumOf, motorbikeDetails, motorbikePremiumOf, rescuePremiumOf } from './vehicleOrders.ts';
 
 /** What the services know about a product. */
-interface ProductRow extends Fields {
+interface ProductRow extends FieldNames {
   /** Name in apiContract.json of the operation that stores an order. */
   createOperation: string;
   /** Name in apiContract.json of the operation that returns a stored order. */
@@ -32,7 +32,7 @@ interface ProductRow extends Fields {
 }
 
 /** The product's own names for fields that several products have, and how its orders are priced and returned. */
-interface Fields {
+interface FieldNames {
   buyer: string;
   phone: string;
   email: string;
@@ -89,12 +89,12 @@ function propertyDetails({ body, premium, userId }: Order): Body {
   };
 }
 
-const propertyFields: Fields = {
+const propertyFields: FieldNames = {
   ...commonFields('NguoiMua_BH so_dienthoai Email ngay_batdau thoihan_bh ma_donvi'),
   premiumOf: body => withTax(propertyPremium(text(body.ngay_batdau), text(body.thoihan_bh), body.list_hangmuc)),
   details: propertyDetails,
 };
-const carFields: Fields = {
+const carFields: FieldNames = {
   ...commonFields('TenKH DienThoai EmailKH NgayDau NgayCuoi MaDonVi'),
   plate: 'BienKiemSoat',
   premiumOf: carPremiumOf,
@@ -191,7 +191,7 @@ export const products: Record<Product, ProductRow> = {
         end: text(body.thoihan_bh),
         people: Number(body.tong_songuoi_bh),
         sum: amount(body.sotien_bh),
-        coversMore: isTrue(body.dkbs),
+        hasAdditionalCover: isTrue(body.dkbs),
         coversReturn: isTrue(body.chon_khu_hoi),
       }),
     details: ({ body, premium }) => ({

@@ -80,7 +80,7 @@ const travellers = ['Nguyễn Văn Anh', 'Nguyễn Văn An'].map((ho_ten, index)
 }));
 
 /** Contracts that were made before the app, or elsewhere, lack some fields. */
-const emptyFields: Reply[] = [{ so_seri: '' }, { data_qr: '' }, { ten_sp_eng: '' }];
+const emptyFieldByContract: Reply[] = [{ so_seri: '' }, { data_qr: '' }, { ten_sp_eng: '' }];
 
 export function seedOrders(): Seed[] {
   const [first, second, third] = customers.map(customer => customer.id) as [string, string, string];
@@ -116,7 +116,7 @@ export function seedOrders(): Seed[] {
       ),
     ),
 
-    ...vehicleContracts(first, 29).map((contract, index) => ({ ...contract, overrides: emptyFields[index] })),
+    ...vehicleContracts(first, 29).map((contract, index) => ({ ...contract, overrides: emptyFieldByContract[index] })),
     ...vehicleContracts(first, 17, 1),
     paidOrder('carDamage', -360, { plate: '30A12345' }), // ends in a few days
     paidOrder('domesticTrip', -2),
@@ -142,12 +142,12 @@ export function seedOrders(): Seed[] {
     storedOrder('', 465, customerOrder('carDamage', { plate: '30A54321', startOffset: -465 }), { paid: true }),
 
     // further contracts on which claims can be declared
-    { ...paidOrder('accident', -45), overrides: { so_hsbt: 'HS25-00071' } },
+    { ...paidOrder('accident', -45), contractOverrides: { so_hsbt: 'HS25-00071' } },
     paidOrder('domesticTrip', -3, { people: travellers }),
     paidOrder('foreignTrip', -4, { people: travellers }),
-    { ...paidOrder('borrower', -120), overrides: { doituong_bh_tcd: 'TDCN' } },
+    { ...paidOrder('borrower', -120), contractOverrides: { doituong_bh_tcd: 'TDCN' } },
     paidOrder('motorbike', -20, { plate: '29K155555' }),
-    { ...paidOrder('motorbike', -25, { plate: '29M166666' }), overrides: { ma_sp: '050205' } },
+    { ...paidOrder('motorbike', -25, { plate: '29M166666' }), contractOverrides: { ma_sp: '050205' } },
     { ...paidOrder('motorbike', -15), plate: '' },
 
     // one contract of a company for two cars

@@ -24,9 +24,9 @@ export interface Answer {
 let token = '';
 export const setToken = (text: string): void => void (token = text);
 
-export function bodyOf(member: string, fields: Body): Body {
-  const { sign } = operationNamed(member);
-  const body = { ...emptyRequestBody(member), ...fields };
+export function bodyOf(operationName: string, fields: Body): Body {
+  const { sign } = operationNamed(operationName);
+  const body = { ...emptyRequestBody(operationName), ...fields };
   return sign ? { ...body, Sign: signatureOf(sign, body, token) } : body;
 }
 export async function post<Result = Answer>(path: string, body: object): Promise<Result> {
@@ -35,8 +35,8 @@ export async function post<Result = Answer>(path: string, body: object): Promise
   return (await reply.json()) as Result;
 }
 export const get = async (path: string): Promise<string> => (await fetch(address + path)).text();
-export const call = <Result = Answer>(member: string, fields: Body = {}): Promise<Result> =>
-  post(operationNamed(member).path, bodyOf(member, fields));
+export const call = <Result = Answer>(operationName: string, fields: Body = {}): Promise<Result> =>
+  post(operationNamed(operationName).path, bodyOf(operationName, fields));
 
 /** Makes all further calls as this account. Staff have codes instead of phone numbers. */
 export async function signIn(Username: string, Password = DEMO_PASSWORD): Promise<Answer> {

@@ -42,7 +42,7 @@ interface TestActions {
   /** Adds `rowCount` orders to a user's cart and, for a collector, as many declarations. */
   fillLists: (userId: string, rowCount: number) => void;
   /** Marks a payment request as paid; false if there is none with this code. */
-  payRequest: (code: string) => boolean;
+  markRequestPaid: (code: string) => boolean;
 }
 
 /** Lets tests on this machine disturb the services and see what they were sent. */
@@ -70,7 +70,7 @@ export class TestControls {
    * POST /test with a disturbance, POST /test/reset, POST /test/cart with { userId, rowCount }, POST /test/paid with
    * the code of a payment request, GET /test/log (?operation=), GET /test/code?phone=
    */
-  addEndpoints(app: FastifyInstance, { reset, codeFor, fillLists, payRequest }: TestActions): void {
+  addEndpoints(app: FastifyInstance, { reset, codeFor, fillLists, markRequestPaid }: TestActions): void {
     app.register(
       async test => {
         test.addHook('onRequest', async ({ ip, headers: { host = '', origin = `http://${host}` } }, reply) => {
@@ -94,7 +94,7 @@ export class TestControls {
           fillLists(userId, rowCount);
           return { ok: true };
         });
-        test.post<{ Body: string }>('/paid', ({ body }) => ({ ok: payRequest(body) }));
+        test.post<{ Body: string }>('/paid', ({ body }) => ({ ok: markRequestPaid(body) }));
         test.get<{ Querystring: { operation?: string } }>('/log', ({ query: { operation } }) =>
           this.log.filter(entry => !operation || entry.operation === operation),
         );

@@ -74,7 +74,7 @@ export const units: Unit[] = [
 ];
 
 /** Companies that are customers of every unit. Their codes contain the code of the unit. */
-const companyNames = [
+const sharedCustomerNames = [
   ...['Trường Mầm non Hoa Sen', 'Công ty TNHH Cơ khí Thành Đạt', 'Hợp tác xã Rau sạch Phù Đổng', 'Nhà thuốc Tâm An'],
   ...[
     'Công ty Cổ phần Dệt may Phương Đông',
@@ -113,7 +113,7 @@ export const customersOf = ({ code, customers }: Unit, seller?: string): [string
   ...customers
     .filter(([, , only]) => !only || seller === undefined || only === seller)
     .map(([customer, name]): [string, string] => [customer, name]),
-  ...companyNames.map((name, index): [string, string] => [`KH${code}${index + 20}`, name]),
+  ...sharedCustomerNames.map((name, index): [string, string] => [`KH${code}${index + 20}`, name]),
 ];
 
 const unitByRegion: Record<string, string> = { MB: '01', MT: '05', MN: '02' };

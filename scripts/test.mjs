@@ -57,11 +57,11 @@ let passed = 0;
 let failed = 0;
 for (const [name, check] of Object.entries(checks)) {
   const { ok, output } = await check;
-  const passedInCheck = count(output, 'passed', 'pass');
-  const failedInCheck = count(output, 'failed', 'fail');
-  passed += passedInCheck || (ok ? 1 : 0);
-  failed += failedInCheck || (ok ? 0 : 1);
-  console.log(`${ok ? 'ok    ' : 'FAILED'} ${name}${passedInCheck ? `, ${passedInCheck} tests` : ''}`);
+  const passedTestCount = count(output, 'passed', 'pass');
+  const failedTestCount = count(output, 'failed', 'fail');
+  passed += passedTestCount || (ok ? 1 : 0);
+  failed += failedTestCount || (ok ? 0 : 1);
+  console.log(`${ok ? 'ok    ' : 'FAILED'} ${name}${passedTestCount ? `, ${passedTestCount} tests` : ''}`);
   if (!ok) console.log(output);
 }
 console.log(`${passed} passed, ${failed} failed`);

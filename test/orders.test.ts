@@ -117,7 +117,7 @@ async function sendTwice(name: Product, typed: object, again: object, isLeft = f
   clearForms('signOut');
   userStore.signIn({ ma_user: sold.placedBy, Token: 'tk' });
   const { ma_ctu, ...more } = PRODUCTS.find(({ id }) => id === name)!;
-  const row = { pr_key: 7, ma_ctu, doituong_bh_tcd: 'objects' in more ? more.objects[0] : '' };
+  const row = { pr_key: 7, ma_ctu, doituong_bh_tcd: 'objectCodes' in more ? more.objectCodes[0] : '' };
   const reply = { Status: '00', ListData: [row], Data: {}, check_value: 1 };
   globalThis.fetch = (async () => ({
     status: 200,

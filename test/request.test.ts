@@ -18,7 +18,7 @@ interface Operation {
   record?: true;
   path: string;
   headerLines: string[];
-  body: { field: string; source: Source; form: string; conversion?: string }[];
+  bodyFields: { field: string; source: Source; form: string; conversion?: string }[];
   sign: { startsWithToken: boolean; keySetting: string; fields: string[] } | null;
   /** The field of the reply that callers get. */
   pick?: string;
@@ -44,7 +44,7 @@ const conversions: Record<string, (value: any) => unknown> = {
 };
 
 /** The JSON text that the service expects for these arguments. */
-function expected({ args, record, body, sign }: Operation, values: unknown[], token: string): string {
+function expected({ args, record, bodyFields, sign }: Operation, values: unknown[], token: string): string {
   const given: Values = {};
   args.forEach((argument, place) => {
     const [name = '', preset] = argument.split('=');
@@ -52,7 +52,7 @@ function expected({ args, record, body, sign }: Operation, values: unknown[], to
     given[name] = value === undefined && preset ? JSON.parse(preset) : value;
   });
   const sent: Values = { ...(given.record as Values) };
-  for (const { field, source, form, conversion = '' } of body) {
+  for (const { field, source, form, conversion = '' } of bodyFields) {
     let value: unknown;
     if (typeof source === 'string')
       value = source.split('.').reduce<unknown>((inner, key) => (inner as Values | undefined)?.[key], given);

@@ -1,9 +1,9 @@
-import { AS_DAY, reader, type RawRecord } from './read';
+import { READ_AS_DAY, reader, type RawRecord } from './read';
 
 const read = reader({
   ho_ten: '',
   gioi_tinh: '',
-  ngay_sinh: AS_DAY,
+  ngay_sinh: READ_AS_DAY,
   /** Number of the identity card or passport. */
   cmt_hc: '',
   /** Relationship to the head of household. */

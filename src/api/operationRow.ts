@@ -27,10 +27,10 @@ interface RowOptions {
   /** The reply has photos or documents, which take minutes on a slow connection: the timeout is longer. */
   hasLargeReply?: true;
   /**
-   * `open` and `quick` need no token; `quick` also requires a reply within a second. With `plain` the caller handles
-   * the status for "no data" itself.
+   * `open` and `quick` need no token; `quick` also requires a reply within a second. With `unchecked` the caller
+   * handles the status for "no data" itself.
    */
-  via?: 'quick' | 'open' | 'plain';
+  via?: 'quick' | 'open' | 'unchecked';
 }
 
 export type SentAsText = string | number | boolean | readonly SentAsText[];

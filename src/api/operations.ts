@@ -156,7 +156,7 @@ export const operations = {
     `trang_thai_ttoan bkiem_soat dsach_donvi ma_chucvu tu_ngay den_ngay keyword ma_user CpId
     Sign=ma_user+bkiem_soat+tu_ngay+dsach_donvi+den_ngay+keyword+ma_chucvu+trang_thai_ttoan`,
   ],
-  thongTinGioiThieu: ['promotion/Get_TTin_GioiThieu', 'ma_gioithieu type CpId Sign', { via: 'plain' }],
+  thongTinGioiThieu: ['promotion/Get_TTin_GioiThieu', 'ma_gioithieu type CpId Sign', { via: 'unchecked' }],
   getChiTietXeMay: ['app/Get_ChiTiet_XeMay', 'pr_key CpId Sign'],
   getChiTietTNCN: ['app/Get_ChiTiet_TNCN', 'pr_key CpId Sign'],
   request_Payment_RURA: [
@@ -165,7 +165,11 @@ export const operations = {
     CpId! Sign=email+so_dienthoai+tong_sotien+phuongthuc_thanhtoan`,
   ],
   sendLink_Payment_RURA: ['pay/SendlinkPayment', 'pr_key CpId! Sign'],
-  activeService_RURA: ['app/ActiveService', 'pr_key trang_thai ma_user CpId! Sign=pr_key+trang_thai', { via: 'plain' }],
+  activeService_RURA: [
+    'app/ActiveService',
+    'pr_key trang_thai ma_user CpId! Sign=pr_key+trang_thai',
+    { via: 'unchecked' },
+  ],
   getChiTietOto: ['app/Get_ChiTiet_Auto', 'pr_key CpId Sign'],
   Check_Service_To_Edit_RURA: ['app/Check_Edit_Service', 'pr_key! CpId! Sign'],
   getChiTietBHDL: ['app/Get_ChiTiet_DLTN', 'pr_key CpId Sign'],

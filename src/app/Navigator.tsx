@@ -53,14 +53,14 @@ onSignOut(() => {
   modalController.overlays.get().forEach(({ dismiss }) => dismiss());
 });
 
-const mainPage = [Screens.TABS];
+const pageAfterSignIn = [Screens.TABS];
 const nothing: PageName[] = [];
 
 /** Has different pages while a user is signed in, so that signing in or out needs no navigation. */
 function MainStack() {
   const isSign = useValue(userStore.isSign);
   const names = isSign ? signedIn : [Screens.LOGIN];
-  usePrefetch(isSign ? nothing : mainPage);
+  usePrefetch(isSign ? nothing : pageAfterSignIn);
   return (
     <Inner.Navigator detachInactiveScreens={detachesScreens} screenOptions={page} screenLayout={pageBoundary}>
       {names.map(name => (

@@ -34,7 +34,7 @@ export function TabsPage() {
       detachInactiveScreens={detachesScreens}
       screenOptions={{ headerShown: false }}
       layout={({ state, children }) => <OpenTab value={state.routes[state.index]!.name}>{children}</OpenTab>}
-      screenLayout={props => <TabLayout {...props} />}
+      screenLayout={props => <TabBoundary {...props} />}
       tabBar={({ state }) => <TabBar tabs={tabs} open={state.index} onOpen={i => navigate(tabs[i]!.name)} />}
     >
       {tabs.map(({ name }) => (
@@ -44,7 +44,7 @@ export function TabsPage() {
   );
 }
 
-function TabLayout({ route, children }: { route: { name: string }; children: ReactElement }) {
+function TabBoundary({ route, children }: { route: { name: string }; children: ReactElement }) {
   const isOpen = use(OpenTab) === route.name;
   return (
     <View style={[styles.place, !isOpen && closedTabStyle]}>

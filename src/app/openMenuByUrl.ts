@@ -4,9 +4,9 @@ import { userStore } from '../stores/userStore';
 
 async function open(query: string): Promise<void> {
   // such a URL is rarely used, so the first page doesn't load these modules
-  const { TILES_BY_QUERY } = await import('../data/menus');
+  const { TILES_BY_URL_QUERY } = await import('../data/menus');
   const { openTile, sectionsOf } = await import('../screens/home/tiles');
-  const tile = TILES_BY_QUERY[query];
+  const tile = TILES_BY_URL_QUERY[query];
   if (tile && sectionsOf(userStore.userInfo.get()).social) await openTile(tile);
 }
 

@@ -9,18 +9,18 @@ export const OnWhite = createContext(false);
 
 const types = {
   ...text,
-  head: { widthShare: 0.0587, weight: '700', scalesLikeTitle: true },
-  p1: { widthShare: 0.035, weight: '700' },
-  p2: { widthShare: 0.035, weight: '500' },
-  p3: { widthShare: 0.03, weight: '500' },
-  tiny: { widthShare: 0.02, weight: '500' },
+  head: { sizePerWidth: 0.0587, weight: '700', scalesLikeTitle: true },
+  p1: { sizePerWidth: 0.035, weight: '700' },
+  p2: { sizePerWidth: 0.035, weight: '500' },
+  p3: { sizePerWidth: 0.03, weight: '500' },
+  tiny: { sizePerWidth: 0.02, weight: '500' },
 } satisfies Record<string, TextType>;
 type BaseTextType = keyof typeof types;
 
 function buildTypography(type: BaseTextType, bold: boolean, tight: boolean, scalesLikeTitle: boolean) {
-  const { widthShare, weight, ...look }: TextType = types[type];
+  const { sizePerWidth, weight, ...look }: TextType = types[type];
   const isBold = bold || weight === '700';
-  const fontSize = ofWidth(widthShare) * (scalesLikeTitle || look.scalesLikeTitle ? titleScale : textScale);
+  const fontSize = ofWidth(sizePerWidth) * (scalesLikeTitle || look.scalesLikeTitle ? titleScale : textScale);
   const line = isBold || tight ? lineHeights.tight : lineHeights.normal;
   return {
     fontFamily,

@@ -24,13 +24,13 @@ const outline = (color: string, borderWidth = 2, borderRadius = fieldRadius): Vi
   borderColor: color,
   borderRadius,
 });
-const regular: WordsStyle = { fontWeight: '500' };
+const regularWeight: WordsStyle = { fontWeight: '500' };
 const dashed: ViewStyle = { ...outline(colors.hintGrey, 1, 20), borderStyle: 'dashed', backgroundColor: colors.white };
 const lifted = { borderRadius: ofWidth(radius.buttonOfWidth), boxShadow: shadows.button };
 
 const primary: Look = { frame: outline(colors.blue), ink: colors.blue };
 const red: Look = { frame: { backgroundColor: colors.red, borderRadius: fieldRadius }, ink: colors.white };
-const download: Look = { frame: dashed, ink: colors.grey, words: regular, icon: 'download' };
+const download: Look = { frame: dashed, ink: colors.grey, words: regularWeight, icon: 'download' };
 const plain: Look = { frame: {}, ink: colors.blue };
 
 const looks = {
@@ -50,15 +50,15 @@ const looks = {
   primary_gray_icon: {
     frame: outline(colors.grey, 1),
     ink: colors.grey,
-    words: regular,
+    words: regularWeight,
     icon: 'approved',
     iconAfter: true,
   },
-  primary_gray_temp: { frame: outline(colors.grey, 1), ink: colors.grey, words: regular },
+  primary_gray_temp: { frame: outline(colors.grey, 1), ink: colors.grey, words: regularWeight },
   primary_gray_temp1: {
     frame: { backgroundColor: colors.hintGrey, borderRadius: fieldRadius },
     ink: colors.black,
-    words: regular,
+    words: regularWeight,
   },
   /** Deletes or discards something. */
   primary_red_temp: red,
@@ -75,7 +75,7 @@ const looks = {
     icon: 'microsoft',
     caps: true,
   },
-  submit_taohsgd: { frame: dashed, ink: colors.grey, words: regular },
+  submit_taohsgd: { frame: dashed, ink: colors.grey, words: regularWeight },
   submit_download: download,
   back_iam: download,
 } satisfies Record<string, Look>;

@@ -6,7 +6,7 @@ import { PagedList } from './PagedList';
 
 const listOf = (rows: string[]) => ({
   rows: observable(rows),
-  shown: observable(15),
+  shownCount: observable(15),
   failed: observable<boolean | string | undefined>(undefined),
   reload: jest.fn(async () => {}),
   showMore: () => {},

@@ -4,7 +4,7 @@ import { Sheet } from './Sheet';
 
 export const PdfSheet = ({ url, onClose }: { url: string; onClose: () => void }) => (
   <Sheet
-    label="PDF"
+    accessibleName="PDF"
     full
     undismissable
     lightBackdrop

@@ -9,7 +9,12 @@ const side = ofWidth(0.528);
 
 /** If `code` is empty, the sheet only has its close button. */
 export const QrSheet = ({ code, onClose }: { code: string; onClose: () => void }) => (
-  <Sheet label="QR" lightBackdrop onClose={onClose} footer={<ButtonBase type="primary" t="close" onPress={onClose} />}>
+  <Sheet
+    accessibleName="QR"
+    lightBackdrop
+    onClose={onClose}
+    footer={<ButtonBase type="primary" t="close" onPress={onClose} />}
+  >
     <View style={styles.card}>
       <QrCode code={code} side={side} />
     </View>

@@ -14,7 +14,7 @@ interface SheetProps {
   t?: TextKey;
   title?: string;
   /** The name for screen readers, if the sheet has no title. */
-  label?: string;
+  accessibleName?: string;
   onClose: () => void;
   /** Only the sheet's own buttons close it. */
   undismissable?: boolean;
@@ -41,7 +41,7 @@ export function Sheet({
   full,
   scrolls = true,
   footer,
-  label,
+  accessibleName,
   children,
   ...props
 }: SheetProps) {
@@ -62,7 +62,11 @@ export function Sheet({
     }),
   );
   return (
-    <ModalBackdrop onClose={undismissable ? undefined : onClose} light={lightBackdrop} dialogLabel={title ?? label}>
+    <ModalBackdrop
+      onClose={undismissable ? undefined : onClose}
+      light={lightBackdrop}
+      dialogLabel={title ?? accessibleName}
+    >
       <Rising offset={drag}>
         <View style={[styles.sheet, full ? { height } : { maxHeight: height }, !footer && { paddingBottom: bottom }]}>
           {!undismissable && !isMenu && (

@@ -84,7 +84,7 @@ function SignatureSheet({ onClose }: { onClose: (picture?: string) => void }) {
   const isEmpty = strokes.length === 0;
   return (
     <Sheet
-      label={t('ky_vao_khoang_trang')}
+      accessibleName={t('ky_vao_khoang_trang')}
       undismissable
       full
       scrolls={false}

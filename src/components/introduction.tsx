@@ -18,7 +18,7 @@ function IntroductionPicture({ uri, onClose }: { uri: string; onClose: () => voi
   useEffect(() => focusOn(button.current), []); // so that Enter presses it
   return (
     <Sheet
-      label={langStore.translate('networkIntroduce')}
+      accessibleName={langStore.translate('networkIntroduce')}
       full
       undismissable
       scrolls={false}

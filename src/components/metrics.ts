@@ -9,8 +9,8 @@ interface WindowSize {
 }
 
 /** In a browser, the window's width; in the native app its shorter side, so that landscape changes nothing. */
-const widthOf = ({ width, height }: WindowSize) => (Platform.OS === 'web' ? width : Math.min(width, height));
-export const isLarge = (window: WindowSize): boolean => widthOf(window) > phone.width;
+const windowWidth = ({ width, height }: WindowSize) => (Platform.OS === 'web' ? width : Math.min(width, height));
+export const isLarge = (window: WindowSize): boolean => windowWidth(window) > phone.width;
 export const isPhoneLandscape = ({ width, height }: WindowSize): boolean => width > height && height < phone.width;
 
 const window = Dimensions.get('window');
@@ -18,7 +18,7 @@ const fullHeight = Platform.OS === 'web' ? window.height : Math.max(window.width
 
 /** The app's window, read once: rotating the phone or opening the keyboard changes no size. */
 export const Metrics = {
-  screenWidth: Math.min(phone.width, widthOf(window)),
+  screenWidth: Math.min(phone.width, windowWidth(window)),
   screenHeight: isLarge(window) ? Math.min(phone.height, window.height - 2 * phone.margin) : fullHeight,
 };
 

@@ -133,7 +133,7 @@ export const SOCIAL_TILES: readonly Tile[] = [
 ];
 
 /** Collectors' tiles that aren't on the home page: a browser opens them by the query in its URL. */
-export const TILES_BY_QUERY: Readonly<Record<string, Tile | undefined>> = {
+export const TILES_BY_URL_QUERY: Readonly<Record<string, Tile | undefined>> = {
   '?tokhaikhac': {
     title: 'tokhaikhac_ql',
     icon: 'register',

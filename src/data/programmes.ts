@@ -18,7 +18,7 @@ const dwelling = (code: string, house: number, contents: number, title?: TextKey
   ],
 });
 /** Covers electrical accidents, and other accidents. */
-const electricity = (code: string, title: TextKey, electrical: number, other: number): Programme => ({
+const accidents = (code: string, title: TextKey, electrical: number, other: number): Programme => ({
   code,
   title,
   items: [
@@ -37,8 +37,8 @@ export const HOUSEHOLD_SAFETY_PROGRAMMES = [
 export const WHOLE_HOME_PROGRAMME = dwelling('', 50_000_000, 20_000_000);
 
 export const ELECTRICITY_PROGRAMMES = [
-  electricity('0102', 'chuong_trinhbhvang', 50_000_000, 10_000_000),
-  electricity('0101', 'chuong_trinhbhbac', 20_000_000, 5_000_000),
+  accidents('0102', 'chuong_trinhbhvang', 50_000_000, 10_000_000),
+  accidents('0101', 'chuong_trinhbhbac', 20_000_000, 5_000_000),
 ];
 
 /** The total of the items' sums. */

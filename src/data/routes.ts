@@ -162,7 +162,7 @@ export interface StoredOrder {
   /** The order as its service returns it. */
   stored: Readonly<Record<string, unknown>>;
   /** Its row in the cart. */
-  row?: Readonly<Record<string, unknown>>;
+  cartRow?: Readonly<Record<string, unknown>>;
 }
 
 /** The phone number to which a one-time code was sent. */
@@ -207,7 +207,7 @@ interface OpenedVehicle {
 }
 
 /** A document of a claim, as the services store it. */
-interface Paper {
+interface ClaimPaper {
   pr_key: number;
   is_delete: boolean;
   file_extension: string;
@@ -276,9 +276,9 @@ interface RouteParams extends ChoiceSheets, Record<PurchaseRoute, StoredOrder | 
   [Screens.CAMERA_AUTO]: {
     /** Photos are kept only with 1, for claims on people. */
     loai_kbbt: 1 | 2;
-    list_img_kbtt: readonly Paper[];
-    arr_image: Paper[];
-    setListImgKbtt: (papers: readonly Paper[]) => void;
+    list_img_kbtt: readonly ClaimPaper[];
+    arr_image: ClaimPaper[];
+    setListImgKbtt: (papers: readonly ClaimPaper[]) => void;
     /** Called with 1 after each photo that isn't discarded. */
     setStatusImg: (status: 1) => void;
   };

@@ -22,17 +22,19 @@ export function ClaimsRow({ claims: raw }: { claims?: readonly RawRecord[] }) {
   return <LinkRow t="vcxLichSuKBBT" linkText={`${t('open')}${t('vcxLichSuKBBT')}`} onPress={open} />;
 }
 
-/** With `folds` the details of each claim are collapsed, and also list the documents that are still required. */
+/**
+ * With `collapsesDetails` the details of each claim are collapsed, and also list the documents that are still required.
+ */
 export const openClaims = (claims: readonly RawRecord[], folds = false) =>
-  modalController.open<void>(close => <ClaimsSheet claims={claims} folds={folds} onClose={close} />);
+  modalController.open<void>(close => <ClaimsSheet claims={claims} collapsesDetails={folds} onClose={close} />);
 
 interface ClaimsSheetProps {
   claims: readonly RawRecord[];
-  folds: boolean;
+  collapsesDetails: boolean;
   onClose: () => void;
 }
 
-const ClaimsSheet = ({ claims, folds, onClose }: ClaimsSheetProps) => (
+const ClaimsSheet = ({ claims, collapsesDetails, onClose }: ClaimsSheetProps) => (
   <Sheet
     t="lich_su_bt"
     full
@@ -43,7 +45,7 @@ const ClaimsSheet = ({ claims, folds, onClose }: ClaimsSheetProps) => (
     <View style={styles.note}>
       <Reminder t="luu_y_lsbt" />
     </View>
-    <CardList count={claims.length} card={at => <Claim claim={claims[at]!} folds={folds} />} />
+    <CardList count={claims.length} card={at => <Claim claim={claims[at]!} folds={collapsesDetails} />} />
   </Sheet>
 );
 

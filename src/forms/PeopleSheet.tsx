@@ -13,7 +13,7 @@ import { showFault } from './CheckedStep';
 import { draftOf } from './draft';
 import { countComplete, type WithPeople, type People, type PeopleForm, type PersonField } from './people';
 import { ReadOnlyPerson, PersonCard } from './PersonCard';
-import { allFaults } from './rules';
+import { faultWithOthers } from './rules';
 
 interface PeopleSheetProps<T extends WithPeople> {
   of: ObservableRecord<T>;
@@ -31,7 +31,7 @@ export function PeopleSheet<T extends WithPeople>({ of, form, onClose }: PeopleS
   const isPeopleSheetOpen = useIsMounted();
   const wrong = usePersonWithError();
   const closeIfValid = () => {
-    const fault = allFaults(form.rules, draftOf(of));
+    const fault = faultWithOthers(form.rules, draftOf(of));
     if (fault) void showFault(of, fault);
     else onClose();
   };

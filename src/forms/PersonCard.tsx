@@ -50,7 +50,7 @@ export function PersonCard({ of, at, form, isPeopleSheetOpen }: PersonCardProps)
   return (
     <View role="group" aria-label={name} style={styles.card}>
       <View style={styles.head}>
-        <NumberOrTick of={person} at={at} required={form.required} />
+        <CompletionMark of={person} at={at} required={form.required} />
         <BaseText t="title_camera_cmnd" type="small" color={colors.grey} style={styles.words} />
         <PhotoField small="round" label={`${t('lib_or_capture_image')}, ${name}`} onPick={read} />
       </View>
@@ -126,7 +126,7 @@ function SumField({ of, sums = [], ...box }: Omit<FieldInputProps, 'name'>) {
 }
 
 /** The person's number in the list, or a tick once nothing is missing. */
-function NumberOrTick({
+function CompletionMark({
   of,
   at,
   required,

@@ -6,9 +6,9 @@ import { readDay } from '../utils/dates';
 const PATTERN = 'DD/MM/YYYY HH:mm:ss';
 
 /** How often the app went to the background. */
-let absences = 0;
+let absenceCount = 0;
 AppState.addEventListener('change', state => {
-  if (state === 'background') absences++;
+  if (state === 'background') absenceCount++;
 });
 
 /** The time by the insurer's clock. */
@@ -24,10 +24,10 @@ export async function insurersTime(): Promise<string> {
  * `performance.now` may pause.
  */
 export async function startClock(): Promise<() => Promise<string>> {
-  const requestTime = async () => ({ absences, text: await insurersTime(), at: performance.now() });
+  const requestTime = async () => ({ absenceCount, text: await insurersTime(), at: performance.now() });
   let lastTime = await requestTime();
   return async () => {
-    if (lastTime.absences !== absences) lastTime = await requestTime();
+    if (lastTime.absenceCount !== absenceCount) lastTime = await requestTime();
     const moment = readDay(lastTime.text, PATTERN);
     return moment ? moment.add(performance.now() - lastTime.at, 'ms').format(PATTERN) : insurersTime();
   };

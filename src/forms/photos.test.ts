@@ -16,7 +16,7 @@ jest.mock('../components/photographing', () => ({
   openCamera: jest.fn(),
 }));
 jest.mock('../platform/position', () => ({ whereAmI: jest.fn() }));
-jest.mock('../platform/stamp', () => ({ stamp: async (jpeg: string, text: string) => `${jpeg}: ${text}` }));
+jest.mock('../platform/stampPhoto', () => ({ stampPhoto: async (jpeg: string, text: string) => `${jpeg}: ${text}` }));
 
 const photo = { base64: 'picture', width: 800, height: 600 };
 const whereAmI = jest.mocked(position.whereAmI);
@@ -52,7 +52,7 @@ beforeEach(() => {
 test('a photo is stamped with its author and the server time, and has a position if required', async () => {
   await take(1);
   expect(kept).toEqual(['picture: SĐT: 0912345678\n22/12/2026 18:24:01']);
-  await take(1, { omitsPhoneNumberLabel: true });
+  await take(1, { stampsPhoneWithoutLabel: true });
   expect(kept).toEqual([expect.stringMatching(/^picture: 0912345678\n/)]);
   userStore.signIn({ Token: 't', ten_user: 'BINH' }, { iam: true });
   await take(1, { needsPosition: true });

@@ -1,5 +1,5 @@
 import type { Draft } from './draft';
-import { allFaults, needs, type Rule } from './rules';
+import { faultWithOthers, needs, type Rule } from './rules';
 
 type Order = Partial<Record<'name' | 'phone' | 'day', string>>;
 const rules: readonly Rule<Pick<Draft<Order>, 'order'>>[] = [
@@ -14,8 +14,8 @@ test.each<[string, Order, string | undefined, string[]]>([
   ['one fault for each field of an empty form', {}, 'Which phone?', ['Who?', 'When?']],
   ['the faults of a short name and a missing day', { phone: '09', name: 'A' }, 'The whole name, please', ['When?']],
   ['no fault of a complete form', { phone: '09', name: 'An', day: '1' }, undefined, []],
-])('allFaults returns %s', (_, order, first, others) => {
-  const found = allFaults(rules, { order });
+])('faultWithOthers returns %s', (_, order, first, others) => {
+  const found = faultWithOthers(rules, { order });
   expect(found?.text).toBe(first);
   expect(found?.others?.map(({ text }) => text) ?? []).toEqual(others);
 });

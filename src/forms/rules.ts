@@ -39,7 +39,7 @@ export function firstFault<T>(rules: readonly Rule<T>[], of: T): Fault | undefin
 const fieldOrEntry = ({ field }: Fault) => field?.replace(/(\.\d+)\..*/, '$1');
 
 /** The first fault; `others` has faults of other fields and list entries, so the user can correct them together. */
-export function allFaults<T>(rules: readonly Rule<T>[], of: T): Fault | undefined {
+export function faultWithOthers<T>(rules: readonly Rule<T>[], of: T): Fault | undefined {
   const [first, ...others] = rules.filter(([fails]) => fails(of)).map(rule => toFault(rule, of));
   if (!first) return undefined;
   const seen = new Set([undefined, fieldOrEntry(first)]);

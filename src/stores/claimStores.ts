@@ -1,4 +1,4 @@
-import { AS_DAY, reader } from '../api/read';
+import { READ_AS_DAY, reader } from '../api/read';
 import { request } from '../api/request';
 import { createListStore } from './listStore';
 import { userStore } from './userStore';
@@ -12,7 +12,7 @@ const readVehicleClaim = reader({
   ten_lai_xe: '',
   bien_ksoat: '',
   so_seri: '',
-  ngay_kbtt: AS_DAY,
+  ngay_kbtt: READ_AS_DAY,
   loai_kbtt: 0,
   tinh_trang: 0,
   loai_chupanh: 0,
@@ -27,7 +27,7 @@ const readPeopleClaim = reader({
   ten_dttt: '',
   so_hsbt: '',
   sotien_yc: 0,
-  ngay_gui: AS_DAY,
+  ngay_gui: READ_AS_DAY,
   ten_ttrang_bt: '',
   ten_ttrang_bt_eng: '',
   nguon_tao: '',
@@ -56,7 +56,7 @@ export const isAssessor = ({ loai_user } = userStore.userInfo.get()): boolean =>
 
 const readSettled = reader({
   so_hs: '',
-  ngaytainan: AS_DAY,
+  ngaytainan: READ_AS_DAY,
   /** The vehicle's plate. */
   ten_dttt: '',
   sotienboithuong: 0,
@@ -73,7 +73,7 @@ export const settledVehicleClaims = createListStore({
     return reply && { ...reply, ListData: reply.DataBoiThuong };
   },
   row: readSettled,
-  rowsPerPage: 25,
+  shownPerPage: 25,
 });
 
 /** Requests declared vehicle claims; staff see those that they handle. */
@@ -85,5 +85,5 @@ export function requestVehicleClaims(send = request.byName) {
 export const vehicleClaims = createListStore({
   load: () => requestVehicleClaims(),
   row: readVehicleClaim,
-  rowsPerPage: 10,
+  shownPerPage: 10,
 });

@@ -1,4 +1,4 @@
-import { asText, AS_DAY, reader, type RawRecord } from '../api/read';
+import { asText, READ_AS_DAY, reader, type RawRecord } from '../api/read';
 import { request } from '../api/request';
 import { createListStore } from './listStore';
 import { userStore } from './userStore';
@@ -13,8 +13,8 @@ const readVehicle = reader({
   so_seri: '',
   bien_ksoat: '',
   ten_khach: '',
-  ngay_dau_seri: AS_DAY,
-  ngay_cuoi_seri: AS_DAY,
+  ngay_dau_seri: READ_AS_DAY,
+  ngay_cuoi_seri: READ_AS_DAY,
 });
 export type VehiclePolicyRow = ReturnType<typeof readVehicle>;
 
@@ -28,8 +28,8 @@ const peopleContract = {
   /** The service's text about whether hospitals may bill the insurer. */
   bao_lanh: '',
   bao_lanh_eng: '',
-  ngay_dau_bh: AS_DAY,
-  ngay_cuoi_bh: AS_DAY,
+  ngay_dau_bh: READ_AS_DAY,
+  ngay_cuoi_bh: READ_AS_DAY,
   so_tienbh: 0,
   phi_bh: 0,
   ma_donvi: '',
@@ -44,7 +44,7 @@ const readClaimable = reader({
   ten_donvi: '',
   so_donbh_bs: '',
   gioi_tinh: '',
-  ngay_sinh: AS_DAY,
+  ngay_sinh: READ_AS_DAY,
   so_cmt_hochieu: '',
   /** The card is ready for claims. */
   duyet_bt: false,

@@ -28,7 +28,7 @@ export function ButtonDropdown<P extends { ho_ten: string }>({
   const choose = async () => {
     const name = (one: P) => one.ho_ten;
     const person = await list.choose({
-      label: t('list'),
+      accessibleName: t('list'),
       searchText: name,
       show: name,
       chosenIn: all => all.find(one => one === last),

@@ -87,7 +87,7 @@ export function DropdownField<T extends object, E extends Option>({
     let isOpen = true;
     fetching?.catch((error: unknown) => (isOpen ? showError(error, '') : undefined));
     const entry = await list.choose({
-      label,
+      accessibleName: label,
       searchText: read,
       show: show ?? (one => displayText(read(one))),
       icon: one => one.icon,

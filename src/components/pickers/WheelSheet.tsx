@@ -54,17 +54,17 @@ export type YearSpan = readonly [back: number, ahead: number];
 interface WheelSheetProps {
   kind: DateKind;
   /** The day or time at which the wheels start; now, if the text contains none. */
-  text: string;
+  opensAt: string;
   years?: YearSpan;
   onDone: (text: string) => void;
   onClose: () => void;
 }
 
 /** A wheel picker on a card; only its button returns the chosen value. */
-export function WheelSheet({ kind, text, years: [back, ahead] = [70, 99], onDone, onClose }: WheelSheetProps) {
+export function WheelSheet({ kind, opensAt, years: [back, ahead] = [70, 99], onDone, onClose }: WheelSheetProps) {
   const t = useT();
   const { pattern, wheels, title, cardWidth }: Kind = kinds[kind];
-  const [start] = useState(() => readPicked(text, pattern, new Date()));
+  const [start] = useState(() => readPicked(opensAt, pattern, new Date()));
   const [years] = useState(() => {
     const usual = yearsAround(back, ahead);
     return upTo(

@@ -56,7 +56,7 @@ export function ProfilePage() {
     const typed = form.get() as Profile;
     const profile = { ...typed, ...rewrittenFields(typed, ['ten_user', 'ma_gt', 'email', 'dia_chi'], trimSpace) };
     const fault = faultOf(profile);
-    if (fault) return showFault(form, { text: t(fault.t), field: fault.field });
+    if (fault) return showFault(form, { text: t(fault.message), field: fault.field });
     if (profile.ma_gt) {
       const found = await referral.run(profile.ma_gt, 'GIOITHIEU');
       if (!found) return undefined;

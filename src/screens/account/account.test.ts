@@ -129,10 +129,10 @@ test.each([
 });
 
 test.each([
-  ['the birthday 31/02/1990', { ngay_sinh: '31/02/1990' }, { t: 'ngaysinhmsg', field: 'ngay_sinh' }],
-  ['the birthday "12/"', { ngay_sinh: '12/' }, { t: 'ngaysinhmsg', field: 'ngay_sinh' }],
-  ['the e-mail address "nobody"', { email: 'nobody' }, { t: 'msg_nhap_email_hop_le', field: 'email' }],
-  ['no phone number', { dien_thoai: '' }, { t: 'msg_nhap_sdt_day_du' }],
+  ['the birthday 31/02/1990', { ngay_sinh: '31/02/1990' }, { message: 'ngaysinhmsg', field: 'ngay_sinh' }],
+  ['the birthday "12/"', { ngay_sinh: '12/' }, { message: 'ngaysinhmsg', field: 'ngay_sinh' }],
+  ['the e-mail address "nobody"', { email: 'nobody' }, { message: 'msg_nhap_email_hop_le', field: 'email' }],
+  ['no phone number', { dien_thoai: '' }, { message: 'msg_nhap_sdt_day_du' }],
 ])('a profile with %s is invalid', (_, changed, fault) => {
   expect(faultWith(changed)).toEqual(fault);
 });

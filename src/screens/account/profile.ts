@@ -44,10 +44,14 @@ export const isUserRecord = ({ ma_user, dien_thoai, ten_user }: RawRecord): bool
   !!(ma_user || dien_thoai || ten_user);
 
 /** The first fault, with its field if the customer can correct it. */
-export function faultOf({ dien_thoai, email, ngay_sinh }: Profile): { t: TextKey; field?: keyof Profile } | undefined {
-  if (!dien_thoai) return { t: 'msg_nhap_sdt_day_du' };
-  if (!validatePhone(dien_thoai)) return { t: 'msg_nhap_sdt_hop_le' };
-  if (email && !validateEmail(email)) return { t: 'msg_nhap_email_hop_le', field: 'email' };
-  if (ngay_sinh && ngay_sinh !== UNKNOWN && !isDay(ngay_sinh)) return { t: 'ngaysinhmsg', field: 'ngay_sinh' };
+export function faultOf({
+  dien_thoai,
+  email,
+  ngay_sinh,
+}: Profile): { message: TextKey; field?: keyof Profile } | undefined {
+  if (!dien_thoai) return { message: 'msg_nhap_sdt_day_du' };
+  if (!validatePhone(dien_thoai)) return { message: 'msg_nhap_sdt_hop_le' };
+  if (email && !validateEmail(email)) return { message: 'msg_nhap_email_hop_le', field: 'email' };
+  if (ngay_sinh && ngay_sinh !== UNKNOWN && !isDay(ngay_sinh)) return { message: 'ngaysinhmsg', field: 'ngay_sinh' };
   return undefined;
 }

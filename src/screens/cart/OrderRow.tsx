@@ -15,7 +15,7 @@ import { formatVnd } from '../../utils/money';
 import { useValue } from '../../utils/observable';
 import { cartTitle } from '../../utils/text';
 import { showOrder } from '../orders/OpenedOrderSheet';
-import { removal, toggleTick, useCartAction } from './actions';
+import { removeOrder, toggleTick, useCartAction } from './actions';
 import { amountOf } from './payment';
 
 /** The card of the ticked order. */
@@ -33,7 +33,7 @@ export const OrderRow = memo(function OrderRow({ order }: { order: CartRow }) {
   const state = cartState(order.ten_trang_thai);
   const label = [order.ng_gdich, title, order.bien_ksoat].filter(Boolean).join(', ');
   return (
-    <SwipeRow cardLabel={label} actions={[{ icon: 'remove', t: 'xoa', onPress: () => void run(removal, order) }]}>
+    <SwipeRow cardLabel={label} actions={[{ icon: 'remove', t: 'xoa', onPress: () => void run(removeOrder, order) }]}>
       <View ref={ticked ? tickedCard : undefined} style={[styles.card, ticked && styles.ticked]}>
         <TickBox value={ticked} onChange={() => toggleTick(order)} aria-label={label} hitSlop={0} style={styles.box} />
         <View style={styles.kind}>{icon && <Icon name={icon} size={28} color={colors.white} edged />}</View>

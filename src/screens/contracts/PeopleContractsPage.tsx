@@ -36,7 +36,7 @@ function Contracts({ fetch, ...props }: ContractsProps) {
   const open = useOpening(fetch);
   return (
     <SelfLoadingList
-      head={<PrecedenceNote />}
+      head={<ContractPrevailsNote />}
       renderRow={contract => <ContractCard contract={contract} onOpen={open} />}
       {...props}
     />
@@ -44,7 +44,7 @@ function Contracts({ fetch, ...props }: ContractsProps) {
 }
 
 /** Says that the printed contract takes precedence over what the app shows. */
-function PrecedenceNote() {
+function ContractPrevailsNote() {
   const t = useT();
   return (
     <Reminder>

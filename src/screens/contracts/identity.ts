@@ -5,7 +5,7 @@ import { getAge } from '../../utils/dates';
 import { nameInCapitals } from '../../utils/text';
 
 /** Proof of the insured person's identity: a portrait, and what OCR read on the identity card or passport. */
-export interface Identity {
+export interface IdentityProof {
   portrait: string;
   paperPhoto: string;
   name: string;
@@ -13,13 +13,13 @@ export interface Identity {
   number: string;
 }
 
-export function fromPaper(info: RawRecord): Partial<Identity> {
+export function fromPaper(info: RawRecord): Partial<IdentityProof> {
   const { name, birthday, number } = readIdentity(info);
   return { name, birthday, number };
 }
 
-const portrait: Rule<Partial<Identity>> = [of => !of.portrait, () => 'Quý khách vui lòng chụp ảnh chân dung!'];
-const number: Rule<Partial<Identity>> = [
+const portrait: Rule<Partial<IdentityProof>> = [of => !of.portrait, () => 'Quý khách vui lòng chụp ảnh chân dung!'];
+const number: Rule<Partial<IdentityProof>> = [
   of => !of.number,
   () => 'Quý khách vui lòng quét OCR real time CMND/ CCCD/ Hộ chiếu!',
 ];
@@ -28,13 +28,13 @@ const mismatch = () =>
   'Quý khách vui lòng quét thông tin OCR real time CMND/ CCCD/ Hộ chiếu trùng khớp với thông tin hệ thống!';
 
 /** The document must belong to the person on the card. Children need none if `ngay_sinh` has at least a year. */
-export function identityRules(insured: RawRecord): readonly Rule<Partial<Identity>>[] {
+export function identityRules(insured: RawRecord): readonly Rule<Partial<IdentityProof>>[] {
   const given = asDay(asText(insured.ngay_sinh).replace(/ *\/ */g, '/'));
   const isYear = /^\d{4}$/.test(given);
   const born = isYear ? `01/01/${given}` : given;
   const year = isYear ? given : asText(insured.nam_sinh).trim();
   const comparable = (text: string | undefined) => nameInCapitals(text ?? '');
-  const hasOtherName = (of: Partial<Identity>) => comparable(of.name) !== comparable(asText(insured.ho_ten));
+  const hasOtherName = (of: Partial<IdentityProof>) => comparable(of.name) !== comparable(asText(insured.ho_ten));
 
   if (born && !(getAge(born) >= 18)) {
     const known = asText(insured.so_cmt_hochieu).trim();

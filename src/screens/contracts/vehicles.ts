@@ -1,4 +1,4 @@
-import { AS_DAY, reader } from '../../api/read';
+import { READ_AS_DAY, reader } from '../../api/read';
 import { ok, refusal, request } from '../../api/request';
 import { ask, say, useAction } from '../../components/feedback';
 import { Screens, type Target } from '../../data/routes';
@@ -19,8 +19,8 @@ export const readFound = reader({
   ten_khach: '',
   ten_sp: '',
   ten_sp_ta: '',
-  ngay_dau: AS_DAY,
-  ngay_cuoi: AS_DAY,
+  ngay_dau: READ_AS_DAY,
+  ngay_cuoi: READ_AS_DAY,
 });
 export type FoundPolicy = ReturnType<typeof readFound>;
 

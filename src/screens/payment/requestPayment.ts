@@ -31,12 +31,12 @@ const paymentBody = (
 });
 
 /** The text that the gateway shows for this template; `undefined` for the usual text. */
-export function paymentText(template: Product['paymentTemplate'], amount: number): string | undefined {
+export function paymentText(paidAs: Product['paidAs'], amount: number): string | undefined {
   const text = {
     usual: undefined,
     accident: 'Thanh toán bảo hiểm tai nạn cá nhân số tiền là ',
     property: langStore.translate('msg_thanhtoan_bhts'),
-  }[template];
+  }[paidAs];
   return text && text + formatMoney(amount);
 }
 

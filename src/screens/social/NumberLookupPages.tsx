@@ -17,7 +17,7 @@ import { Sheet } from '../../components/Sheet';
 import { TextField } from '../../components/TextField';
 import { colors, radius, space } from '../../components/theme';
 import { showFault } from '../../forms/CheckedStep';
-import { allFaults, needs, type Rule } from '../../forms/rules';
+import { faultWithOthers, needs, type Rule } from '../../forms/rules';
 import type { TextKey } from '../../i18n/language';
 import { modalController } from '../../platform/modalController';
 import { DATE_TIME_FORMAT, isDay, rewriteDay } from '../../utils/dates';
@@ -74,7 +74,7 @@ const lookUp = ({
 
 function CriteriaSheet({ of, onClose }: { of: ObservableRecord<SearchCriteria>; onClose: (isReady: boolean) => void }) {
   const closeIfValid = () => {
-    const fault = allFaults(rules, { order: of.get() });
+    const fault = faultWithOthers(rules, { order: of.get() });
     if (fault) void showFault(of, fault);
     else onClose(true);
   };

@@ -35,7 +35,7 @@ export function AccountsSheet({
     // if the list fails to reload, it is correct anyway: the deleted account was removed above
     await userStore.loadBankAccounts(picked.so_dien_thoai).catch(() => {});
   });
-  const clearAndClose = () => {
+  const deselectAndClose = () => {
     selected.set(undefined);
     onClose();
   };
@@ -61,7 +61,7 @@ export function AccountsSheet({
               onPress={() => (picked ? onClose(picked) : void say(t('msg_ycchontknh')))}
             />
           </Row>
-          <ButtonBase type="primary_link" t="close" onPress={clearAndClose} />
+          <ButtonBase type="primary_link" t="close" onPress={deselectAndClose} />
         </>
       }
     >

@@ -11,7 +11,7 @@ export function CameraPage(params: ParamsOf<typeof Screens.CAMERA_AUTO>) {
   const { loai_kbbt, list_img_kbtt, setListImgKbtt, setStatusImg, arr_image } = params;
   const take = useEffectEvent(async () => {
     await takePhotos(
-      { from: 'camera', many: true, sharp: true, viewfinderHint: 'msg_not_capture_', omitsPhoneNumberLabel: true },
+      { from: 'camera', many: true, sharp: true, viewfinderHint: 'msg_not_capture_', stampsPhoneWithoutLabel: true },
       photo => {
         if (loai_kbbt !== 1) return;
         arr_image.push(photoRecord.peopleClaim(photo));

@@ -4,11 +4,11 @@ import type { TextKey } from '../../../i18n/language';
 
 // Nothing in the app opens these two pages, and they show no data yet.
 
-const emptyPage = (t: TextKey) => () => (
+const stubPage = (t: TextKey) => () => (
   <Page t={t} greyBackground>
     <ListTitle t="baohiemconnguoi" icon="peopleInsurance" />
   </Page>
 );
 
-export const EmptyPeopleHistoryPage = emptyPage('vcxLichSuKBBT');
-export const EmptyDeclaredLossesPage = emptyPage('ds_hskhaibao');
+export const PeopleHistoryStub = stubPage('vcxLichSuKBBT');
+export const DeclaredLossesStub = stubPage('ds_hskhaibao');

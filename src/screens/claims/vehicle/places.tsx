@@ -31,16 +31,16 @@ function PlaceFields({ garage, place, elsewhere, garageTexts, typedPlaceTexts }:
       <CatalogueField
         of={record}
         value="tinh_thanh"
-        text="ten_tinhtp"
+        text="garageProvince"
         t="tinhtp"
         placeholder={t('choice_tinhtp')}
         catalogue={of => catalogue(of, 'DMTINH')}
-        empties={['quan_huyen', 'ten_quanhuyen']}
+        empties={['quan_huyen', 'garageDistrict']}
       />
       <CatalogueField
         of={record}
         value="quan_huyen"
-        text="ten_quanhuyen"
+        text="garageDistrict"
         t="quanhuyen"
         placeholder={t('input_quanhuyen')}
         catalogue={of => (of.tinh_thanh ? catalogue(of, 'DIADIEM_BH', of.tinh_thanh) : undefined)}

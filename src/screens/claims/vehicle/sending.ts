@@ -18,7 +18,7 @@ import { INSPECTION_CERTIFICATE, LICENCE, OTHER_PHOTOS } from './damage';
 import {
   causesOf,
   photosOf,
-  isByPart,
+  isPhotographedByPart,
   causeRows,
   storedVehicleClaim,
   vehicleBody,
@@ -96,7 +96,7 @@ export async function storeClaim(
     fetchRecord: ({ pr_key }) => request.Get_ChiTiet_KBBT_XCG(Number(pr_key)),
     read: ({ Data_Detail }) => storedVehicleClaim(Data_Detail ?? {}, user),
     // a car may have had two accidents: a claim with another place and day never overwrites the first one
-    recognisedBy: ['so_seri', 'dia_diemtt', 'ngay_tthat', 'thoigian_tthat', 'bien_ksoat'],
+    foundAgainBy: ['so_seri', 'dia_diemtt', 'ngay_tthat', 'thoigian_tthat', 'bien_ksoat'],
   });
   if (message === undefined) sending.acceptedJson = json;
   return message;
@@ -118,7 +118,7 @@ const ownPhotos = (there: RawRecord, { storedPhotos = [] }: Partial<VehicleClaim
 /** The photos as they are sent: all as new ones, with codes of car parts only if these were photographed one by one. */
 export function asNewPhotos(claim: Partial<VehicleClaim>): VehiclePhoto[] {
   const codeToSend = ({ ma_hmuc }: VehiclePhoto) => {
-    if (isByPart(claim)) return ma_hmuc || OTHER_PHOTOS;
+    if (isPhotographedByPart(claim)) return ma_hmuc || OTHER_PHOTOS;
     return [LICENCE, INSPECTION_CERTIFICATE].includes(ma_hmuc) ? ma_hmuc : '';
   };
   return (claim.photos ?? []).map(photo => ({ ...photo, pr_key: 0, ma_hmuc: codeToSend(photo) }));

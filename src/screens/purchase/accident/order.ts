@@ -1,5 +1,5 @@
 import { asAmount, asText, type RawRecord } from '../../../api/read';
-import { type Rows, toBody } from '../../../forms/body';
+import { type FieldMap, toBody } from '../../../forms/body';
 import type { Draft } from '../../../forms/draft';
 import { now } from '../../../utils/dates';
 import { readInsuredPeople, peopleToSend } from '../people/insured';
@@ -17,7 +17,7 @@ const textFields = {
   sotien_bh: 'sotien_bh',
   STBH__quytac_hienhanh: 'sotien_bh',
   tong_tienbh: 'sotien_bh',
-} as const satisfies Rows<AccidentOrder, string>;
+} as const satisfies FieldMap<AccidentOrder, string>;
 
 /** Fields that the service needs and this product's form doesn't ask for. */
 const fixed = {

@@ -48,9 +48,10 @@ export function borrowerEnd(order: Order): CoverEnd {
 
 const BILLION = 1_000_000_000;
 /** True from the 59th birthday on, with which the 60th year of life begins. */
-const isOld = (order: Order) => yearsBetween(birthday(order)) >= 59;
+const is59OrOlder = (order: Order) => yearsBetween(birthday(order)) >= 59;
 export const exceedsLimitUnder59 = (order: Order): boolean =>
-  !isOld(order) && readAmount(order.sotien_bh) > 5 * BILLION;
-export const exceedsLimitFrom59 = (order: Order): boolean => isOld(order) && readAmount(order.sotien_bh) > 2 * BILLION;
+  !is59OrOlder(order) && readAmount(order.sotien_bh) > 5 * BILLION;
+export const exceedsLimitFrom59 = (order: Order): boolean =>
+  is59OrOlder(order) && readAmount(order.sotien_bh) > 2 * BILLION;
 
 export const illnessSum = ({ sotien_bh }: Order): number => Math.min(readAmount(sotien_bh), BILLION / 2);

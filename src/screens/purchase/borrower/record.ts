@@ -22,7 +22,7 @@ export interface BorrowerOrder extends PeopleOrder, WithPaper, Omit<Person, 'nho
   /** The sum that a stored order insures for illness. */
   storedIllnessSum: number;
   /** Not in the form: a stored order keeps its value. */
-  hasContractNumber: boolean;
+  wantsWrittenContract: boolean;
 }
 
 export const borrowerOrder = formRecord<BorrowerOrder>('order');

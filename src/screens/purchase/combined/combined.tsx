@@ -28,7 +28,7 @@ export const combined: Purchase<CombinedOrder, ReturnType<typeof combinedBody>> 
   LastStepFields: AttachmentBoxes,
   body: combinedBody,
   create: body => request.byName('TaoDon_CNKH', body),
-  recognisedBy: [...peopleTraits, peopleValues('so_tienbh')],
+  foundAgainBy: [...peopleTraits, peopleValues('so_tienbh')],
 };
 
 /** Lets staff choose which documents are sent with the certificate. */

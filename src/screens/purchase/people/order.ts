@@ -1,5 +1,5 @@
 import { asDay, asFlag, asText, asTime, codeIn, type RawRecord } from '../../../api/read';
-import { fromBody, type Rows } from '../../../forms/body';
+import { fromBody, type FieldMap } from '../../../forms/body';
 import type { PeopleOrder } from './record';
 
 /** Fields with the same names at the services for accidents, for domestic trips and for borrowers. */
@@ -25,7 +25,7 @@ export const usualTextFields = {
   select_PhuongThuc_ThanhToan: 'pt_thanh_toan',
   NgayThanhToan: 'NgayThanhToan',
   MaKhach: 'ma_khach',
-} as const satisfies Rows<PeopleOrder, string>;
+} as const satisfies FieldMap<PeopleOrder, string>;
 
 /** A rate as it is sent: a number, or unchanged if the service wrote it with a comma ("0,15"). An empty rate is 0. */
 export const rateToSend = (rate = ''): string | number => (Number.isNaN(Number(rate)) ? rate : Number(rate));

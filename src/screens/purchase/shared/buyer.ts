@@ -1,8 +1,8 @@
 import type { Draft } from '../../../forms/draft';
-import type { Buyer, Codes } from './order';
+import type { Buyer, DiscountAndReferral } from './order';
 
 /** In a customer's new order, the buyer defaults to the customer's account. Staff buy for others. */
-export const buyerDefaults = ({ user, isManager }: Draft<object>): Partial<Buyer & Codes> =>
+export const buyerDefaults = ({ user, isManager }: Draft<object>): Partial<Buyer & DiscountAndReferral> =>
   isManager
     ? {}
     : {

@@ -16,7 +16,7 @@ export const email: Rule<Draft<Buyer>> = [
   'msg_nhap_email_hop_le',
   'email',
 ];
-export const startDay: Rule<Draft<Period>> = [
+export const needsStartDay: Rule<Draft<Period>> = [
   ({ order }) => !readDay(order.ngayDauBH),
   'msg_chon_ngaybdau_bh',
   'ngayDauBH',

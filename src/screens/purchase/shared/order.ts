@@ -38,7 +38,7 @@ export interface Delivery {
   isViber: boolean;
 }
 
-export interface Codes {
+export interface DiscountAndReferral {
   ma_gioi_thieu: string;
   /** The referrer's unit. Empty until the referral code has been looked up, and after the user changes the code. */
   ma_donvi_gthieu: string;

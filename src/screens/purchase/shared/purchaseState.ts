@@ -16,7 +16,7 @@ interface PurchaseState {
   /** The referral code that was looked up last. */
   lookedUpReferral: Referral;
   /** The province for which a missing default seller has already been reported to the customer. */
-  provinceWithoutSeller: string;
+  noSellerReportedFor: string;
 }
 
 export const purchaseState = formRecord<PurchaseState>('order');

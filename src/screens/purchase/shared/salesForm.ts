@@ -37,7 +37,7 @@ export interface SalesForm {
   /** The default day of payment, recalculated until staff pick a day. `payNow` is true only for customers. */
   defaultPaymentDay?: (draft: SaleDraft, payNow?: boolean) => string;
   /** Fields that fall back to staff's own data if empty in a new order, besides unit, department and officer. */
-  fallsBackTo: readonly StaffFallback[];
+  fallsBackToOwn: readonly StaffFallback[];
   /** Orders that customers place themselves never name an agent. */
   customersHaveNoAgent?: boolean;
   /** Rules for single fields, in the order in which their messages are shown. */

@@ -43,8 +43,18 @@ const fault = (text: TextKey | undefined, field?: string) => text && { text: lan
 test.each<Case>([
   ['accept 365 days', { ngayCuoiBH: '28/02/2029' }, undefined, undefined],
   ['refuse 366 days', { ngayCuoiBH: '01/03/2029' }, 'msg_ngayve_lonhon365ngay', 'ngayCuoiBH'],
-  ['refuse additional cover with neither one way nor return', { coversMore: true }, 'msg_phamvibhbs', 'coversReturn'],
-  ['accept additional cover for one way', { coversMore: true, coversReturn: false }, undefined, undefined],
+  [
+    'refuse additional cover with neither one way nor return',
+    { hasAdditionalCover: true },
+    'msg_phamvibhbs',
+    'coversMoreOnReturn',
+  ],
+  [
+    'accept additional cover for one way',
+    { hasAdditionalCover: true, coversMoreOnReturn: false },
+    undefined,
+    undefined,
+  ],
   ['accept a child that was just born', { people: [born('20/02/2028')] }, undefined, undefined],
   [
     'refuse a traveller born tomorrow',

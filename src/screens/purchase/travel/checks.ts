@@ -110,7 +110,11 @@ export const domesticTripChecks: readonly Check[] = [
   needs('sotien_bh', 'msg_chon_stienbh'),
   ...travellerChecks,
   ...travellers.rules,
-  [({ order }) => !!order.coversMore && order.coversReturn === undefined, 'msg_phamvibhbs', 'coversReturn'],
+  [
+    ({ order }) => !!order.hasAdditionalCover && order.coversMoreOnReturn === undefined,
+    'msg_phamvibhbs',
+    'coversMoreOnReturn',
+  ],
   ...invoiceRules(tripInvoice),
   ...salesChecks(SALES.travel),
 ];

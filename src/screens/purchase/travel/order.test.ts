@@ -30,8 +30,8 @@ const atHome: Partial<TravelOrder> = {
   ...common,
   itinerary: 'Hà Nội - Đà Nẵng',
   sotien_bh: '50000000',
-  coversMore: true,
-  coversReturn: false,
+  hasAdditionalCover: true,
+  coversMoreOnReturn: false,
 };
 const abroad: Partial<TravelOrder> = {
   ...common,
@@ -111,8 +111,8 @@ test.each(sellers)('an unedited trip of %s is sent back unchanged, except for it
 });
 
 test('the premium of a stored trip comes from its row in the cart, if there is one', () => {
-  const row = { nguyen_tep: '75.000' };
-  expect(fromStoredDomesticTrip({ tong_phi: 60000 }, row).phiBH).toBe(75000);
+  const cartRow = { nguyen_tep: '75.000' };
+  expect(fromStoredDomesticTrip({ tong_phi: 60000 }, cartRow).phiBH).toBe(75000);
   expect(fromStoredForeignTrip({ tong_phi: 60000 }).phiBH).toBe(60000);
 });
 

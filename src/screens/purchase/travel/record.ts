@@ -11,9 +11,12 @@ export interface TravelOrder extends PeopleOrder, WithPeople {
   /** Only domestic trips: the route, and the sum insured for each person. */
   itinerary: string;
   sotien_bh: string;
-  /** Cancelled trips, late luggage and the like are covered, too: for one way, or with `coversReturn` for both ways. */
-  coversMore: boolean;
-  coversReturn: boolean;
+  /**
+   * Cancelled trips, late luggage and the like are covered, too: for one way, or with `coversMoreOnReturn` for both
+   * ways.
+   */
+  hasAdditionalCover: boolean;
+  coversMoreOnReturn: boolean;
 
   /** Only for trips abroad. */
   destination: string;

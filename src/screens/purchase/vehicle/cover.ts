@@ -9,7 +9,7 @@ const accidentLevels = [5, 10, 20, 50, 100, 150, 200].map(millions => String(mil
  * Accident covers on offer, in đồng for each person and accident. For motorbikes, users of channel 906 have a choice of
  * two, and can't type another amount.
  */
-export const COVER_LEVELS = {
+export const ACCIDENT_COVERS = {
   motorbike: accidentLevels,
   channel906: accidentLevels.slice(0, 2),
   car: accidentLevels.slice(1),

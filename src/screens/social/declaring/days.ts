@@ -15,14 +15,14 @@ export function lastMonth({ den_thang_nam, so_thang, ...order }: Partial<Declara
 }
 
 /** A receipt dated this many days or more before the old card's end was for the old card. */
-const RENEWAL_RECEIPT_DAYS = 90;
+const MAX_DAYS_PAID_AHEAD = 90;
 /** The first day of the new card, if the old card or the receipt determines it. */
 export function startAfterOldCard({
   ngay_cuoi_the_cu = '',
   ngay_bien_lai = '',
 }: Partial<Declaration>): string | undefined {
   if (isAfter(ngay_cuoi_the_cu, now())) return addToDay(ngay_cuoi_the_cu, 1, 'day');
-  return isDay(ngay_bien_lai) && daysBetween(ngay_bien_lai, ngay_cuoi_the_cu) < RENEWAL_RECEIPT_DAYS
+  return isDay(ngay_bien_lai) && daysBetween(ngay_bien_lai, ngay_cuoi_the_cu) < MAX_DAYS_PAID_AHEAD
     ? ngay_bien_lai
     : undefined;
 }

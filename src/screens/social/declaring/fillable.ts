@@ -1,5 +1,5 @@
 /** The fields for office and unit. */
-export const officeAndUnitFields = ['office', 'officeName', 'unit', 'unitName', 'receiptKind'];
+export const officeAndUnitFields = ['office', 'officeName', 'unit', 'unitName', 'unitReceiptKind'];
 
 /** Fields that belong together: if the user changes one, all of them count as changed. */
 const inseparableFields = [

@@ -61,7 +61,11 @@ const change = 'Trường hợp thay đổi CQ BHXH, Bạn cần tham chiếu CQ
 /**
  * A warning about the office or unit of the last payment, which the collector must confirm; undefined if there is none.
  */
-export function officeWarning(last: Partial<Declaration>, isSocial: boolean, filing: FilingKind): string | undefined {
+export function lastOfficeWarning(
+  last: Partial<Declaration>,
+  isSocial: boolean,
+  filing: FilingKind,
+): string | undefined {
   const { offices, collectingUnits: units, bhxh_dm_donvibhxh: all } = bhHomeStore.bhHomeInfo.get();
   const { office, unit } = last;
   if (isCollectedElsewhere(last))
@@ -102,6 +106,6 @@ export async function loadReceiptKind(unit: string): Promise<ReceiptKind> {
   receiptKindRequests.merge({ [unit]: ask });
   const receiptKind = await ask();
   const now = declaration.get();
-  if (now.receiptKind && now.unit === unit) declaration.merge({ receiptKind });
+  if (now.unitReceiptKind && now.unit === unit) declaration.merge({ unitReceiptKind: receiptKind });
   return receiptKind;
 }

@@ -103,7 +103,7 @@ export interface Declaration extends Person {
    * The kind of receipts of the unit that the user has selected; missing if the unit comes from a lookup or a stored
    * declaration. If it is 'paper', the form requires the receipt's number and day.
    */
-  receiptKind: 'unknown' | 'paper' | 'electronic' | undefined;
+  unitReceiptKind: 'unknown' | 'paper' | 'electronic' | undefined;
 
   ma_donvi: string;
   ma_phong: string;

@@ -29,10 +29,10 @@ const care = (order: Partial<Declaration>): KeyValue[] => [
   { label: 'Bệnh viện', value: named('bhxh_dmbenhvien', order.ma_benhvien) },
 ];
 /** Some addresses are stored without spaces after ";", where their lines should break. */
-const withSpaces = (address?: Partial<Address>) => address?.whole?.replace(/; */g, '; ');
+const wholeAddress = (address?: Partial<Address>) => address?.whole?.replace(/; */g, '; ');
 export const places = ({ contact, birthplace }: Partial<Person>): KeyValue[] => [
-  { label: 'Địa chỉ liên hệ', value: withSpaces(contact) },
-  { label: 'Nơi cấp giấy khai sinh', value: withSpaces(birthplace) },
+  { label: 'Địa chỉ liên hệ', value: wholeAddress(contact) },
+  { label: 'Nơi cấp giấy khai sinh', value: wholeAddress(birthplace) },
 ];
 
 /** The name of a kind of health insurance, or its code if the app doesn't know the kind. */

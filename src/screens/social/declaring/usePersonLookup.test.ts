@@ -103,13 +103,13 @@ test('a new insurance number clears the previous person’s data, but not a unit
   expect([so_tien_NSDP_HT, Tu_ngay_bhyt]).toEqual([undefined, undefined]);
   expect(second).toMatchObject({ ho_ten: 'Lê Thị Cúc', office: '01', unit: 'DL03' });
 
-  await act(async () => declaration.merge({ unit: 'DL02', receiptKind: 'paper' }));
+  await act(async () => declaration.merge({ unit: 'DL02', unitReceiptKind: 'paper' }));
   await type('0100000001');
   expect(declaration.get()).toMatchObject({
     ho_ten: 'Phạm Văn Thành',
     office: '01',
     unit: 'DL02',
-    receiptKind: 'paper',
+    unitReceiptKind: 'paper',
   });
 });
 

@@ -63,7 +63,7 @@ async function fetchStored(
 
 const showDetails = (stored: RawRecord) =>
   modalController.open<void>(close => (
-    <Sheet label="Xem" onClose={close}>
+    <Sheet accessibleName="Xem" onClose={close}>
       <Sections first of={details(fromStored(stored))} />
     </Sheet>
   ));

@@ -19,7 +19,7 @@ import { isSocial } from '../declaring/record';
 import { FILTERS } from '../options';
 import { ListPage } from './ListPage';
 import { PeriodFields } from './period';
-import { showTransfers } from './TransferSheet';
+import { showTransferOptions } from './TransferSheet';
 
 const list = bhxh_bhytStore.paymentRequests;
 const UNPAID = 1;
@@ -33,7 +33,7 @@ function search() {
 
 const show = ({ ma_thanhtoan, ngay_thanhtoan, tong_tien, trang_thai, lines }: PaymentRequest) =>
   void modalController.open<void>(close => (
-    <Sheet label="Thông tin thanh toán" onClose={close}>
+    <Sheet accessibleName="Thông tin thanh toán" onClose={close}>
       <Sections
         first
         of={[
@@ -91,7 +91,7 @@ const PaymentRequestCard = memo(function PaymentRequestCard({ row }: { row: Paym
     <SwipeRow
       cardLabel={row.ma_thanhtoan}
       actions={[
-        { icon: 'scan', txt: 'Qr code', color: 'blue', onPress: () => showTransfers(row.transfers) },
+        { icon: 'scan', txt: 'Qr code', color: 'blue', onPress: () => showTransferOptions(row.transferOptions) },
         isUnpaid && { icon: 'remove', t: 'xoa', onPress: () => void removeIt() },
       ]}
     >

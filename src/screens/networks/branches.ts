@@ -12,7 +12,7 @@ interface Office {
 const phone = ['KTAIntroTab4', 'dien_thoai'] as const;
 const fax = ['KTAIntroTab5', 'fax'] as const;
 const facts = [['hotline_', 'hotline'], phone, fax, ['KTAIntroTab6', 'email']] as const;
-export const OFFICES: readonly Office[] = [
+export const MAIN_OFFICES: readonly Office[] = [
   {
     t: 'tru_so_chinh',
     code: '00',

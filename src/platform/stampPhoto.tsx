@@ -6,7 +6,7 @@ import { stampScript } from './stampScript';
 import { stampSize } from './stampSize';
 
 /** Writes `text` on a photo: runs `drawStamp` in an invisible web view. */
-export async function stamp(jpeg: string, text: string): Promise<string> {
+export async function stampPhoto(jpeg: string, text: string): Promise<string> {
   const job = `(${stampScript})(${JSON.stringify([jpeg, text, stampSize]).slice(1, -1)}).then(
     drawn => ReactNativeWebView.postMessage(drawn),
     () => ReactNativeWebView.postMessage(''),
