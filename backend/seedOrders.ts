@@ -85,7 +85,7 @@ const emptyFieldByContract: Reply[] = [{ so_seri: '' }, { data_qr: '' }, { ten_s
 export function seedOrders(): Seed[] {
   const [first, second, third] = customers.map(customer => customer.id) as [string, string, string];
   const paidOrder = (product: Product, startOffset: number, more: Partial<Sale> = {}) =>
-    storedOrder(first, Math.max(-startOffset, 0), customerOrder(product, { startOffset: startOffset, ...more }), {
+    storedOrder(first, Math.max(-startOffset, 0), customerOrder(product, { startOffset, ...more }), {
       paid: true,
     });
   const customerOrder = (product: Product, more: Partial<Sale> = {}) => sell(product, saleTo(first, more));
@@ -116,7 +116,10 @@ export function seedOrders(): Seed[] {
       ),
     ),
 
-    ...vehicleContracts(first, 29).map((contract, index) => ({ ...contract, overrides: emptyFieldByContract[index] })),
+    ...vehicleContracts(first, 29).map((contract, index) => ({
+      ...contract,
+      contractOverrides: emptyFieldByContract[index],
+    })),
     ...vehicleContracts(first, 17, 1),
     paidOrder('carDamage', -360, { plate: '30A12345' }), // ends in a few days
     paidOrder('domesticTrip', -2),

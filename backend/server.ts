@@ -121,7 +121,7 @@ export function createServer({ website, log, testing }: Options): FastifyInstanc
     const token = String(request.headers.kta_token ?? '');
     const serverOrigin = `${request.protocol}://${request.host}`;
     return serve(request, reply, path.split('/').at(-1)!, () =>
-      answer({ path, token, body: textOf(request), serverOrigin: serverOrigin }, state, log),
+      answer({ path, token, body: textOf(request), serverOrigin }, state, log),
     );
   });
 

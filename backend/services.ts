@@ -89,7 +89,7 @@ export function answer(request: ServiceRequest, state: State, log: Call['log']):
   // `user` is undefined only for operations without a token, which don't use it
   return formattedReply(
     operation,
-    handler(body as never, { state, user: user as Account, serverOrigin: serverOrigin, operation, log }),
+    handler(body as never, { state, user: user as Account, serverOrigin, operation, log }),
     user,
   );
 }

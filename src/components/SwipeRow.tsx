@@ -92,7 +92,7 @@ export function SwipeRow({ actions: given, cardLabel, children }: SwipeRowProps)
                 onFocus={() => setOpen(true)}
                 onBlur={() => setOpen(false)}
               >
-                <Animated.View style={[styles.words, { transform: [{ scale: scale }] }]}>
+                <Animated.View style={[styles.words, { transform: [{ scale }] }]}>
                   <Icon name={icon} color={colors.white} edged={color === 'amber'} />
                   <BaseText txt={words} type="field" color={colors.white} style={color === 'amber' && textOnAmber} />
                 </Animated.View>

@@ -98,7 +98,7 @@ function Box({ ticked, shape, isWrong }: { ticked: boolean; shape?: 'circle' | '
   return (
     <View style={[styles.box, shape === 'square' && styles.square, isWrong && styles.wrong, ticked && styles.ticked]}>
       {ticked && (
-        <Animated.View style={{ transform: [{ scale: scale }] }}>
+        <Animated.View style={{ transform: [{ scale }] }}>
           <Icon name="ticked" size={18} />
         </Animated.View>
       )}

@@ -17,7 +17,7 @@ export function PaperPhoto<T extends object>({
   removable?: boolean;
 }) {
   const photo = useValue(of, slotIn(of, name).find);
-  const take = usePaper({ of, name, paper, read, identifiedBy: identifiedBy, mayBeUnread });
+  const take = usePaper({ of, name, paper, read, identifiedBy, mayBeUnread });
   const field = name as string;
   const remove = () => of.merge({ [field]: '' } as Partial<T>);
   return (

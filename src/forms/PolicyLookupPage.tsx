@@ -37,7 +37,7 @@ export function PolicyLookupPage({ t, title, scanMayLackNumber, products, onFoun
   return (
     <PolicySearchPage
       pageProps={{ t }}
-      form={{ ...form, title, scanMayLackNumber: scanMayLackNumber }}
+      form={{ ...form, title, scanMayLackNumber }}
       search={search}
       explanation="motakbbt"
     />

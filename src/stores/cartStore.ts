@@ -79,7 +79,7 @@ onSignOut(closeDetails);
 async function openDetails(cartRow: CartRow, component?: Promise<unknown>): Promise<RefusalMessage | undefined> {
   const product = productOf(cartRow);
   if (!product) return;
-  const opened: OpenedOrder = { cartRow: cartRow, mayEdit: false };
+  const opened: OpenedOrder = { cartRow, mayEdit: false };
   currentLook.set(opened);
   const isStillOpen = () => currentLook.get() === opened;
   try {
@@ -90,7 +90,7 @@ async function openDetails(cartRow: CartRow, component?: Promise<unknown>): Prom
     ]);
     if (!isStillOpen()) return;
     const stored = reply?.Data;
-    if (ok(reply) && stored) currentLook.set({ cartRow: cartRow, stored, mayEdit: check?.check_value === 1 });
+    if (ok(reply) && stored) currentLook.set({ cartRow, stored, mayEdit: check?.check_value === 1 });
     else {
       closeDetails();
       return refusal(reply);

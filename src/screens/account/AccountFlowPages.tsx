@@ -136,11 +136,11 @@ function PasswordPage({ flow, dienthoai, otp }: PageProps & { dienthoai: string;
   const { pw = '', pwAgain = '', referral = '' } = useValue(typed);
   const [isTried, setTried] = useState(false);
   const save = useService(flow.save, flow.loading);
-  const [, fault, field = 'pw'] = flow.checks.find(([fails]) => fails({ pw, pwAgain: pwAgain })) ?? [];
+  const [, fault, field = 'pw'] = flow.checks.find(([fails]) => fails({ pw, pwAgain })) ?? [];
   const finish = async () => {
     setTried(true);
     if (fault) return fault.inForm ? undefined : stopAt(typed, field, fault);
-    const reply = await save.run({ dienthoai, otp, pw, pwAgain: pwAgain, referral });
+    const reply = await save.run({ dienthoai, otp, pw, pwAgain, referral });
     if (ok(reply)) navigate(flow.pages.done, { dienthoai });
     else if (reply) await show({ text: flow.refused, title: flow.faultTitle });
   };

@@ -44,7 +44,7 @@ function OpenedOrderSheet({ onClose }: { onClose: () => void }) {
     cartStore.closeDetails();
     openTarget({
       route: product.route,
-      params: { ...purchaseParams, pr_key: String(cartRow.pr_key), stored, cartRow: cartRow },
+      params: { ...purchaseParams, pr_key: String(cartRow.pr_key), stored, cartRow },
     } as Target);
   };
   return (

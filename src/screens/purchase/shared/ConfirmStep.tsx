@@ -35,9 +35,9 @@ export function ConfirmStep({
   badge,
   t = 'confirmInfor',
   consent,
-  confirm = 'accept',
+  confirmLabel = 'accept',
   children,
-}: StepProps & { t?: TextKey; consent?: Consent; confirm?: 'accept' | 'next'; children: ReactNode }) {
+}: StepProps & { t?: TextKey; consent?: Consent; confirmLabel?: 'accept' | 'next'; children: ReactNode }) {
   const isManager = useValue(api.isManager);
   const [agreed, setAgreed] = useState(() => !!consent?.staysTickedOnReturn && !!purchaseState.get().agrees);
   const agree = (agrees: boolean) => {
@@ -56,7 +56,7 @@ export function ConfirmStep({
       footer={
         <Row>
           <ButtonBase type="primary" t="callback" onPress={onBack} />
-          <ButtonBase type="submit" t={confirm} onPress={() => void next()} />
+          <ButtonBase type="submit" t={confirmLabel} onPress={() => void next()} />
         </Row>
       }
     >

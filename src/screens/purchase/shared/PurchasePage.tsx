@@ -41,7 +41,7 @@ export function purchasePage<T extends Order, B extends Body, P extends object =
         {...step}
         t={order.pr_key ? storedTitle : undefined}
         consent={consent?.(order)}
-        confirm={confirmLabel}
+        confirmLabel={confirmLabel}
       >
         <Details order={order} />
       </ConfirmStep>
@@ -64,7 +64,7 @@ export function purchasePage<T extends Order, B extends Body, P extends object =
       return () => clearInterval(timer);
     }, []);
     useEffect(() => {
-      if (pr_key && stored) void reopen(purchase, { pr_key, stored, cartRow: cartRow }).then(setReopened);
+      if (pr_key && stored) void reopen(purchase, { pr_key, stored, cartRow }).then(setReopened);
     }, [pr_key, stored, cartRow]);
     if (stored && !reopened)
       return (
