@@ -6,7 +6,7 @@ import { departmentOf, unitOf } from './units.ts';
 
 const MINUTE = 60_000;
 const CODE_LIFE = 10 * MINUTE;
-const BLOCK_TIME = 5 * MINUTE;
+const PHONE_BLOCK_TIME = 5 * MINUTE;
 
 /** The customers' service writes `status` and `message` in lower case. */
 const reply = (status: string, payload: Reply = {}): Reply => ({ status, message: '', ...payload });
@@ -70,7 +70,7 @@ export const accountOperations: Operations = {
     }
     if (++sent.wrong < 3) return reply('-1');
     state.codes.delete(dien_thoai);
-    state.blockedPhones.set(dien_thoai, Date.now() + BLOCK_TIME);
+    state.blockedPhones.set(dien_thoai, Date.now() + PHONE_BLOCK_TIME);
     return reply('-103');
   },
 

@@ -48,7 +48,7 @@ async function photograph(app: App, view: string, count: number) {
   await app.photograph('Chụp ảnh', count);
 }
 
-/** Leaves the page for the car's photos. Searches only this dialog, since the form behind it has the same button. */
+/** Closes the page with the car's photos. Searches only this dialog, since the form behind it has the same button. */
 const leavePhotos = ({ page }: App) => page.getByRole('dialog').getByRole('button', { name: 'Quay lại' }).click();
 
 type Photos = { pr_key: number; hang_muc: string; is_delete: boolean }[];

@@ -171,7 +171,7 @@ journey('a list that failed to load is loaded when it is opened', async app => {
   await app.press('Tỉnh thành phố, Đà Nẵng');
 });
 
-journey('the Next button reloads failed lists for hidden sales data, and opens the next step', async app => {
+journey('if lists for hidden sales data failed to load, Next loads them and opens the next step', async app => {
   await app.page.route('**/Get_DanhMuc', call => call.abort());
   await app.signIn('TRANG');
   await openForm(app);

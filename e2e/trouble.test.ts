@@ -36,7 +36,7 @@ journey('the sign-in page shows what is wrong with the services, and signs in on
   await app.see('MUA BẢO HIỂM');
 });
 
-journey('an app with a wrong signing key shows the error of the services, and stays usable', async app => {
+journey('an app with a wrong key for signing requests shows the error of the services, and stays usable', async app => {
   await app.page.route('**/*.js', async route => {
     const script = await route.fetch();
     const body = (await script.text()).replaceAll(setting('KEY_RURA')!, 'wrong');

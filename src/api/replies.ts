@@ -196,7 +196,7 @@ export const replies = {
   DownloadFileBHXH: { FileSize: text },
 } as const;
 export type Replies = { [Member in keyof typeof replies]: Answered<(typeof replies)[Member]> };
-/** Adds the status fields to records. A text or a list is only one field of a reply, so it has no status. */
+/** What an operation returns: a record with the status fields, or a single field of the reply (a text or a list). */
 type Answered<S> = S extends string
   ? string
   : S extends typeof catalogue

@@ -28,8 +28,7 @@ export const ok = (reply: Reply | undefined): boolean => (reply?.Status ?? reply
 export const uploaded = (reply: Reply | undefined): boolean =>
   !!reply && (ok(reply) || !(reply.Status || reply.status || reply.Message || reply.message));
 /**
- * Like `ok`, for the social-insurance service's calculations, changes, downloads and search for insurance numbers:
- * there 1 means success.
+ * Like `ok`, for the operations of the social-insurance service where 1 means success, such as calculations.
  */
 export const socialOk = (reply: Reply | undefined): boolean => String(reply?.Status) === '1';
 /** The message of a refusal. Functions that may resolve to it resolve to `undefined` on success. */

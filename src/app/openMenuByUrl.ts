@@ -10,7 +10,10 @@ async function open(query: string): Promise<void> {
   if (tile && sectionsOf(userStore.userInfo.get()).social) await openTile(tile);
 }
 
-/** Opens a menu that has no tile, by a URL such as `/?quanlyhoso`, when a collector of social insurance signs in. */
+/**
+ * Opens a menu that isn't on the home page, by a URL such as `/?quanlyhoso`, when a collector of social insurance signs
+ * in.
+ */
 export function openMenuByUrl(): void {
   const query = Platform.OS === 'web' && location.search;
   // the pages for signed-in users exist only after the next render

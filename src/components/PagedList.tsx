@@ -101,7 +101,7 @@ function Cards<Row>({
   const [initiallyShown] = useState(shown);
   const flatList = useRef<FlatList>(null);
   const offset = useRef(0);
-  /** The list's lower edge: buttons below the list move it, a pull to refresh doesn't. */
+  /** Where the list ends on the page: higher up once buttons appear below the list. */
   const end = useRef(0);
   const keepCardInSight = () =>
     keepVisible?.current?.measureInWindow((_, y, __, height) =>

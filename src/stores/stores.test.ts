@@ -384,7 +384,7 @@ describe('the cart', () => {
     expect(cartStore.currentLook.get()).toMatchObject({ cartRow: { loai_ttoan: false }, mayEdit: false });
   });
 
-  test("closes an order that the service refuses, and returns the service's message", async () => {
+  test("closes the details of an order that the service refuses to return, and returns the service's message", async () => {
     services.Get_ChiTiet_XeMay = () => ({ Status: '-1', Message: 'Không tìm thấy đơn' });
     expect(await cartStore.openDetails(row(0))).toBe('Không tìm thấy đơn');
     expect(cartStore.currentLook.get()).toBeUndefined();

@@ -79,7 +79,7 @@ test.each([
   expect(cartTitle(text, 'vi')).toBe(inCart);
 });
 
-test('`secondPiece` finds the text after a delimiter, `parametersOf` the query parameters of a URL', () => {
+test('`secondPiece` finds the text between two delimiters, `parametersOf` the query parameters of a URL', () => {
   expect(secondPiece('CB01 - Trần Thị Bình - x', '-')).toBe(' Trần Thị Bình ');
   expect(secondPiece('Trần Thị Bình', '-')).toBe('Trần Thị Bình');
   expect(parametersOf('https://kta.example/qr?key=A%201&b=2\n&b=3&c=#d=4')).toEqual({ key: 'A%201', b: '3', c: '' });

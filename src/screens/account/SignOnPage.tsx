@@ -21,7 +21,8 @@ const SIGNED_OUT_TITLE = 'Đăng xuất';
 const FAILED_LOAD_TITLE = 'Trang web hiện không khả dụng';
 
 /**
- * The company's sign-on page, where staff sign in and out. `urlAfterSignOut` is the page to open after a sign-out page.
+ * The company's sign-on page, where staff sign in and out. If an old session must end first, `login_url_iam` is the
+ * sign-out page, and `urlAfterSignOut` the sign-in page that follows.
  */
 export function SignOnPage({ login_url_iam, urlAfterSignOut }: { login_url_iam: string; urlAfterSignOut?: string }) {
   const t = useT();

@@ -1,6 +1,6 @@
 import { request } from '../../api/request';
 import { affordableHospitals } from '../../stores/partnerStore';
-import { nameInAddresses, placesIn, sortPlaces } from './filters';
+import { nameInAddresses, placesIn, placesBy } from './filters';
 
 const place = (ten_benh_vien: string, khoang_cach: string, dia_chi_bv = '') => ({
   ten_benh_vien,
@@ -14,8 +14,8 @@ const places = [
 ];
 
 test('places are sorted by name or distance, and filtered by province', () => {
-  expect(sortPlaces('name', places).map(one => one.ten_benh_vien)).toEqual(['An Tâm', 'bình An', 'Minh Anh']);
-  expect(sortPlaces('near', places).map(one => one.ten_benh_vien)).toEqual(['An Tâm', 'Minh Anh']);
+  expect(placesBy('name', places).map(one => one.ten_benh_vien)).toEqual(['An Tâm', 'bình An', 'Minh Anh']);
+  expect(placesBy('near', places).map(one => one.ten_benh_vien)).toEqual(['An Tâm', 'Minh Anh']);
   expect(placesIn('hà nội', places)).toEqual([places[0]]);
   expect(places[0]!.ten_benh_vien).toBe('Minh Anh');
 });

@@ -12,7 +12,7 @@ export const SORTS = [
 export const hasDistance = ({ khoang_cach }: Pick<Partner, 'khoang_cach'>): boolean => Number(khoang_cach) > 0;
 
 /** Sorts by distance and drops places without one, or sorts by `nameSortField`, with accented letters after z. */
-export const sortPlaces = <P extends Place>(
+export const placesBy = <P extends Place>(
   by: 'name' | 'near',
   places: readonly P[],
   nameSortField: keyof P = 'ten_benh_vien',

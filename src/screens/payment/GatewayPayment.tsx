@@ -31,7 +31,7 @@ async function loadOutcome(orderKey: string): Promise<Outcome> {
   }
 }
 
-/** The first pause between two requests for the payment status, in milliseconds. */
+/** The delay before the first request for the payment status, and the first pause between two, in milliseconds. */
 const FIRST_DELAY = 1500;
 /** The longest pause between two requests, in milliseconds. */
 const MAX_DELAY = 16 * FIRST_DELAY;

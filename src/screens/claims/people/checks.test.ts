@@ -69,7 +69,7 @@ test.each<[string, RegExp, Partial<PeopleClaim>]>([
   ['a missing insured person', /người thụ hưởng/, { insured: undefined, doituong_bh_tcd: 'TNCNAPP' }],
   ['a transfer without an account number', /số tài khoản/, { hthuc_ttoan: 'Chuyển khoản' }],
   ['a transfer without a bank', /tên ngân hàng/, { hthuc_ttoan: 'Chuyển khoản', sotk_nghang: '0123', ten_nghang: ' ' }],
-])('the checks of a claim report %s', (_, words, claim) => {
+])('checking a claim reports %s', (_, words, claim) => {
   const said = failure(peopleClaimChecks, claim);
   expect(said).toMatch(words);
 });

@@ -30,7 +30,7 @@ import {
   vehicleClaim as record,
 } from './record';
 
-// The forms in `claims.tsx` are composed of these sections.
+// Sections of the forms in `claims.tsx`. Those about inspection and repair are in `places.tsx`.
 
 /** Translates the placeholders of most sections. In claims for a damaged car, these are always Vietnamese. */
 function usePlaceholderT(): Translate {

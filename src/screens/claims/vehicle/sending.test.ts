@@ -79,7 +79,7 @@ beforeEach(() => {
 const losses = [[1], [2], [1, 1, 2, 3, 4, 5], [2, 1, 2, 3]];
 const ways = losses.flatMap(lostCalls => ['the same', 'a new'].map(form => ({ lostCalls, form })));
 test.each(ways)(
-  'a claim retried in $form form is stored once after lost responses: $lostCalls',
+  'a claim retried in $form form is stored once (request whose response each try loses: $lostCalls)',
   async ({ lostCalls, form }) => {
     let outcome: string | undefined = 'unsent';
     for (const lostCall of [...lostCalls, 0]) {

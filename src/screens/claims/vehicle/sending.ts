@@ -109,7 +109,7 @@ async function fetchStored(key: number): Promise<RawRecord> {
   return reply.Data_Detail;
 }
 
-/** The stored photos except those added by others meanwhile: owners complete claims that staff may still have open. */
+/** The stored photos that this form has loaded or sent. Staff and the owner may have the same claim open. */
 const ownPhotos = (there: RawRecord, { storedPhotos = [] }: Partial<VehicleClaim>) =>
   photosOf(there).filter(
     ({ pr_key, file_size }) => sentContents.has(file_size) || storedPhotos.some(one => one.pr_key === pr_key),

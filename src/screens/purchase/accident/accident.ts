@@ -28,7 +28,7 @@ export const accident: Purchase<AccidentOrder, ReturnType<typeof accidentBody>> 
     reminder: 'Quý khách vui lòng đọc kĩ và đồng ý điều khoản của chúng tôi, xin chân thành cảm ơn.',
   }),
   total: premiumOf,
-  checksOnSending: [startsTodayOrLater],
+  checksRepeatedOnSending: [startsTodayOrLater],
   // shows boxes for SMS, Zalo and Viber, but the service has no fields for them: the choice isn't sent
   smsAndZaloBoxes: 'separate',
   deliveryTitle: 'sendBHDL',

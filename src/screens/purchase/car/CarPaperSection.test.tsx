@@ -37,7 +37,7 @@ test.each<[string, VehicleOrder['paper'], object, Partial<VehicleOrder>]>([
     { info: { chassis_number: 'F1', registration_number: '30A9' } },
     { vehicleID: '30A9', ownerName: '', ownerAddress: '' },
   ],
-])('after a photo of the %s, the form describes only one car', async (_, paper, ocrData, changed) => {
+])('after a photo of the %s, the form doesn’t mix the data of two cars', async (_, paper, ocrData, changed) => {
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: '0900000001', Token: 'tk' });
   const order = bhXMStore.bhXeMayInfo;

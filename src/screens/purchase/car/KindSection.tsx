@@ -25,13 +25,13 @@ export function KindSection({
   return (
     <Choices icon="car" t="select_bike" require fieldPath={pathOf(of, 'carType')}>
       {CAR_KINDS.filter(({ kind }) => kind === chosen || kinds.includes(kind)).map(row => (
-        <Choice key={row.kind} of={of} row={row} isChosen={chosen === row.kind} onChoose={() => choose(row.kind)} />
+        <MainUse key={row.kind} of={of} row={row} isChosen={chosen === row.kind} onChoose={() => choose(row.kind)} />
       ))}
     </Choices>
   );
 }
 
-function Choice({
+function MainUse({
   of,
   row,
   isChosen,

@@ -30,7 +30,7 @@ export const carLiability: Purchase<VehicleOrder, ReturnType<typeof carBody>> = 
   }),
   confirmLabel: 'next',
   total: ({ tongphi_bh = 0 }) => tongphi_bh,
-  checksOnSending: [notInThePast],
+  checksRepeatedOnSending: [notInThePast],
   lastStepNote: 'paymentConsent',
   sendsToControlEmails: true,
   backLeavesGateway: true,

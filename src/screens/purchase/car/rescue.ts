@@ -19,7 +19,7 @@ export const rescue: Purchase<VehicleOrder, ReturnType<typeof carBody>> = {
   refreshed: () => ({ tongphi_bh: undefined }),
   Form: RescueForm,
   Details: RescueDetails,
-  checksOnSending: [],
+  checksRepeatedOnSending: [],
   body: (draft, referral) => carBody('rescue', draft, referral),
   create: body => request.byName('taoDonBHCHKC', body),
   foundAgainBy: vehicleTraits,

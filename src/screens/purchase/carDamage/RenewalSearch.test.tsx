@@ -5,7 +5,7 @@ import { addToDay, now } from '../../../utils/dates';
 import { bhXMStore } from '../vehicle/record';
 import { RenewalSearch } from './RenewalSearch';
 
-test('if the user keeps the unsent photos instead of renewing another policy, the first policy is shown again', async () => {
+test('if the user won’t discard unsent photos to renew another policy, the first policy is shown again', async () => {
   langStore.lang.set('vi');
   const policy = (sodon_bh: string) => ({ sodon_bh, ngay_cuoi: addToDay(now(), 5, 'day') });
   bhXMStore.bhXeMayInfo.merge({ renewed: policy('26/AUTO/1') });

@@ -67,7 +67,7 @@ export const carDamage: Purchase<VehicleOrder, ReturnType<typeof carBody>, Param
   storedTitle: 'InforInsurance',
   confirmLabel: 'next',
   total: ({ tongphi_bh = 0 }) => tongphi_bh,
-  checksOnSending: [notInThePast],
+  checksRepeatedOnSending: [notInThePast],
   lastStepNote: 'paymentConsent',
   sendsToControlEmails: true,
   backLeavesGateway: true,

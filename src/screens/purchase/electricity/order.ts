@@ -137,7 +137,7 @@ export function fromStoredElectricity(stored: RawRecord): Partial<ElectricityOrd
   return {
     ...order,
     ...fromBody(flags, stored, asFlag),
-    // the sales channel is fixed for this product
+    // group and channel are fixed for this product; the sales method stays as stored
     ...SALES.electricity.fixed,
     phuongthuc_kt: order.phuongthuc_kt,
     ma_user: asText(stored.ma_user),

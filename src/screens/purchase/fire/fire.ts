@@ -31,7 +31,7 @@ export const fire: Purchase<FireOrder, ReturnType<typeof fireBody>, { tt_taituc:
   }),
   confirmLabel: 'next',
   total: ({ tong_phi = 0 }) => tong_phi,
-  checksOnSending: [],
+  checksRepeatedOnSending: [],
   smsAndZaloBoxes: 'separate',
   paymentReadsForm: true,
   wrongDiscountTitle: 'thong_bao',

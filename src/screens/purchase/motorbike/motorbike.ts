@@ -27,7 +27,7 @@ export const motorbike: Purchase<VehicleOrder, ReturnType<typeof motorbikeBody>>
     reminder: 'Quý khách vui lòng đọc kĩ và đồng ý điều khoản của chúng tôi, xin chân thành cảm ơn.',
   }),
   total: motorbikeTotal,
-  checksOnSending: [notInThePast],
+  checksRepeatedOnSending: [notInThePast],
   lastStepNote: 'paymentConsent',
   sendsToControlEmails: true,
   backLeavesGateway: true,

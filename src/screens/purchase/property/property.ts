@@ -56,7 +56,7 @@ export const dwellingPurchase = (rulesUrl: string) =>
       reminder: langStore.translate('msg_dongydk'),
     }),
     total: ({ tong_phi = 0 }) => tong_phi,
-    checksOnSending: [startsTodayOrLater],
+    checksRepeatedOnSending: [startsTodayOrLater],
     smsAndZaloBoxes: 'separate',
     paymentReadsForm: true,
     wrongDiscountTitle: 'thong_bao',

@@ -41,7 +41,7 @@ const flow: OrderFlow<Order, { pr_key: string }> = {
   id: 'motorbike',
   record,
   total: () => 86000,
-  checksOnSending: [],
+  checksRepeatedOnSending: [],
   lastStepNote: 'paymentConsent',
   body: ({ order }, referral) => ({ pr_key: '0', ...order, ...referral }),
   create,
@@ -203,7 +203,7 @@ test('the form is emptied once its order is stored, even if it was edited meanwh
   expect(record.get()).toEqual({});
 });
 
-test('when staff cancel an order that may already be in the cart, the cart opens only if they agree', async () => {
+test('if the response to an order was lost, Cancel offers to open the cart, and otherwise keeps the form open', async () => {
   api.isManager.set(true);
   create.mockRejectedValueOnce(new Error('Network Error'));
   const user = await open({});

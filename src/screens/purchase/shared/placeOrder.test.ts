@@ -50,7 +50,7 @@ const place = (more: Partial<OrderFlow<Order, Body>> = {}, payNow = false) =>
       id: 'motorbike',
       record,
       total: () => 86000,
-      checksOnSending: [],
+      checksRepeatedOnSending: [],
       lastStepNote: 'paymentConsent',
       body: ({ order }) => ({ pr_key: '0', email: order.email ?? '' }),
       create: store,

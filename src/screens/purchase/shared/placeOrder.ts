@@ -75,7 +75,7 @@ export async function placeOrder<T extends Order, B extends Body>(
 ): Promise<Placed> {
   const draft = draftOf(flow.record);
   const attempt = currentAttempt();
-  const late = firstFault(flow.checksOnSending, draft);
+  const late = firstFault(flow.checksRepeatedOnSending, draft);
   if (late) return { fault: late };
   const { message, isAboutDiscount, changedSales } = draft.isManager
     ? {}

@@ -36,7 +36,7 @@ test('the last month is empty without a number of months or a valid first month'
   expect(lastMonth({ tu_thang_nam: '1/20', so_thang: '12' })).toBe('');
 });
 
-test('default dates follow the clock until the summary is shown', () => {
+test('default dates follow the clock until `withDays` has filled them in', () => {
   const order = { ngay_cuoi_the_cu: '01/01/2027', so_thang: '3' };
   jest.useFakeTimers({ now: new Date(2026, 11, 31, 23, 59) });
   const read = withDays(order);

@@ -23,8 +23,8 @@ const NUMBER_LENGTH = 10;
 const withLookedUpValues = (order: Partial<Declaration>): Partial<Declaration> => ({ ...order, ...order.afterLookup });
 
 /**
- * Whether the form lacks the data of the insurance number's owner, or still has a previous owner's. A stored
- * declaration always keeps its own data.
+ * Whether the form lacks the data of the insurance number's owner, or still has the data for the number typed before. A
+ * stored declaration always keeps its own data.
  */
 const needsLookup = ({ pr_key, ma_so_bhxh = '', filledInForNumber }: Partial<Declaration>): boolean =>
   !pr_key && filledInForNumber !== ma_so_bhxh && (!!filledInForNumber || ma_so_bhxh.length === NUMBER_LENGTH);
@@ -107,8 +107,8 @@ export function usePersonLookup(filing: FilingKind, insurance: Insurance): () =>
   }
 
   /**
-   * Fills in the known data of the number's owner, unless an obstacle prevents it or the user declines. False if a
-   * message was shown.
+   * Fills in the known data of the number's owner, unless an obstacle prevents it or the user declines. False after a
+   * message, even if the user agreed.
    */
   async function fillIn(person: RawRecord): Promise<boolean> {
     const isForSocial = isSocial(declaration.get());
@@ -162,7 +162,7 @@ export function usePersonLookup(filing: FilingKind, insurance: Insurance): () =>
       if (answer?.person) return rememberMessage(fillIn(answer.person));
       if (answer) {
         removeLookedUpData();
-        return rememberMessage(mayContinue('warn', filing.unknown));
+        return rememberMessage(mayContinue('warn', filing.nobodyFoundText));
       }
       updateBaseline(); // no answer yet: the number has changed
     },
