@@ -1,4 +1,4 @@
 import { drawStamp } from './drawStamp';
 import { stampSize } from './stampSize';
 
-export const stamp = (jpeg: string, text: string): Promise<string> => drawStamp(jpeg, text, stampSize);
+export const stampPhoto = (jpeg: string, text: string): Promise<string> => drawStamp(jpeg, text, stampSize);
