@@ -6,12 +6,9 @@ export const orientationRequests = observable<readonly { orientation: 'landscape
 /** Applies the newest request, else portrait. Most browsers refuse: then users turn the phone themselves. */
 async function applyOrientation() {
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
-  const wish = orientationRequests.get().at(-1);
-  await lockAsync(
-    { any: OrientationLock.DEFAULT, landscape: OrientationLock.LANDSCAPE, portrait: OrientationLock.PORTRAIT_UP }[
-      wish?.orientation ?? 'portrait'
-    ],
-  );
+  const { DEFAULT, LANDSCAPE, PORTRAIT_UP } = OrientationLock;
+  const wanted = orientationRequests.get().at(-1)?.orientation;
+  await lockAsync(wanted === 'any' ? DEFAULT : wanted ? LANDSCAPE : PORTRAIT_UP);
 }
 
 function request(orientation: 'landscape' | 'any'): () => void {
