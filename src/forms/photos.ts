@@ -85,7 +85,7 @@ export async function takePhotos(
       many,
       landscape,
       sharp,
-      viewfinderHint: viewfinderHint,
+      viewfinderHint,
       onPhoto: photo => (last = stampAndGive(photo)),
     });
     await last;

@@ -104,10 +104,10 @@ async function openDetails(cartRow: CartRow, component?: Promise<unknown>): Prom
 
 export const cartStore = {
   list,
-  everLoadedKeys: everLoadedKeys,
+  everLoadedKeys,
   currentObj,
   untick,
   currentLook,
-  openDetails: openDetails,
-  closeDetails: closeDetails,
+  openDetails,
+  closeDetails,
 };

@@ -29,7 +29,7 @@ export function SignOnPage({ login_url_iam, urlAfterSignOut }: { login_url_iam: 
   /** `isSigningOut` is true while the service's sign-out page is loading. */
   const [page, setPage] = useState({
     url: login_url_iam,
-    urlAfterSignOut: urlAfterSignOut,
+    urlAfterSignOut,
     isSigningOut: login_url_iam.includes('/SignOut?'),
   });
   /**
