@@ -51,6 +51,7 @@ export function BorrowerForm(step: StepProps) {
         value="ma_khach_th"
         t="khach_hang_thu_huong"
         showsTextAsIs
+        emptiesUnlisted
         catalogue={({ pr_key, ma_user: user, ma_donvi: unit }) => ({
           name: 'KHACHHANG',
           ...(pr_key && { user, unit }),

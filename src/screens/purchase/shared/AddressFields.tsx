@@ -79,6 +79,7 @@ export const AddressFields = ({ of, streetLabel, hasEnglishNames = true }: Addre
       catalogue={order => within(order.ma_tinh, order, hasEnglishNames)}
       dependsOn={['ma_tinh', 'msg_chon_tinhtp']}
       empties={['ma_xa', 'ten_xa']}
+      emptiesUnlisted
     />
     <CatalogueField
       of={of}
