@@ -52,7 +52,8 @@ function EditableAmountDue() {
   return (
     <MoneyField
       value={due || ''}
-      onChange={Muc_tien_dong_bhyt => declaration.merge({ Muc_tien_dong_bhyt })}
+      // with an amount of their own, users may also type the support that it takes into account
+      onChange={Muc_tien_dong_bhyt => declaration.merge({ Muc_tien_dong_bhyt, deductedSupport: undefined })}
       fieldPaths={[{ of: declaration, path: 'Muc_tien_dong_bhyt' }]}
       label="Số tiền NTG đóng"
       require

@@ -88,6 +88,8 @@ export interface Declaration extends Person {
   tong_tien_NTG_dong: string;
   Muc_tien_dong_bhyt: string;
   sotien_dong_BHYT: string;
+  /** The local support that the service has deducted from a newcomer's contribution. Never sent. */
+  deductedSupport: string;
   /** The value of `firstMonth` when the price of social insurance was calculated. */
   pricedMonth: string;
 
