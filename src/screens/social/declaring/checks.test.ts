@@ -12,13 +12,14 @@ import type { Declaration } from './record';
 const inDays = (days: number) => addToDay(now(), days, 'day');
 
 test.each([
-  ['accept a hospital in the chosen province', '01', '01001', undefined],
-  ['reject a hospital in another province', '79', '01001', 'ma_benhvien'],
-  ['reject a missing hospital', '79', '', 'ma_benhvien'],
-  ['accept a hospital that isn’t on the list', '79', 'not on the list', undefined],
-])('the checks %s', (_, ma_tinh_kcb, ma_benhvien, field) => {
+  ['accept a hospital in the chosen province', 0, '01', '01001', undefined],
+  ['reject a hospital in another province', 0, '79', '01001', 'ma_benhvien'],
+  ['reject a missing hospital', 0, '79', '', 'ma_benhvien'],
+  ['reject a hospital that isn’t on the list', 0, '79', 'not on the list', 'ma_benhvien'],
+  ['accept such a hospital in a stored declaration', 7, '79', 'not on the list', undefined],
+])('the checks %s', (_, pr_key, ma_tinh_kcb, ma_benhvien, field) => {
   bhHomeStore.bhHomeInfo.set({ bhxh_dmbenhvien: [{ Text: 'Bệnh viện A', Value: '01001', group: '01' }] });
-  const order = { ma_ctu: 'BHYTHGD', muc_dong_hgd: '100', ma_tinh_kcb, ma_benhvien };
+  const order = { pr_key, ma_ctu: 'BHYTHGD', muc_dong_hgd: '100', ma_tinh_kcb, ma_benhvien };
   expect(faultWithOthers(healthChecks, { order, user: {} as UserInfo, isManager: true })?.field).toBe(field);
 });
 
@@ -31,7 +32,7 @@ const insured: Partial<Declaration> = {
   contact: { whole: 'Phường A; B; C' },
   muc_dong_hgd: '100',
   ma_tinh_kcb: '01',
-  ma_benhvien: 'not on the list',
+  ma_benhvien: '01001',
 };
 test.each<[string, keyof Declaration, Partial<Declaration>]>([
   ['birth date "31/02/1972"', 'ngay_sinh', { ngay_sinh: '31/02/1972' }],
