@@ -1,7 +1,7 @@
 import type { Replies } from '../../../api/replies';
 import { ok, refusalOrNoData, request } from '../../../api/request';
 import { MONTH_FORMAT, now, TIME_FORMAT } from '../../../utils/dates';
-import { formatMoney, readAmount } from '../../../utils/money';
+import { formatMoney, readAmount, readRate } from '../../../utils/money';
 import type { ObservableRecord } from '../../../utils/observable';
 import { getTitleVNByLocale } from '../../../utils/text';
 import { ANY_LOAD, loadToSend, rateIn } from '../car/order';
@@ -75,7 +75,7 @@ export function carPremiumInputs(draft: VehicleDraft, ma_loaixe = '') {
 }
 
 /** Whether staff set a rate: 0 counts as none. */
-export const isSet = (rate = ''): boolean => !!Number(rate.replace(',', '.'));
+export const isSet = (rate = ''): boolean => !!Number(readRate(rate));
 
 /** Turns the response into fields of the record. A cover for which staff set a rate keeps its standard premium. */
 export function premiumFields(reply: Replies['tinhPhiAutoFull'], order: Order): Order {
