@@ -137,3 +137,13 @@ journey(
   },
   { path: '/?tokhaikhac' },
 );
+
+journey('lists that failed to load on the home page are loaded when a declaration opens', async app => {
+  const failure = app.page.waitForEvent('requestfailed', call => !!call.postData()?.includes('dm_bhxh_dantoc'));
+  await app.page.route('**/Get_DanhMuc', call => call.abort());
+  await app.signIn('MAI');
+  await failure;
+  await app.page.unroute('**/Get_DanhMuc');
+  await register(app, 'Bảo hiểm y tế');
+  await app.press('Dân tộc, Kinh');
+});
