@@ -52,8 +52,9 @@ function EditableAmountDue() {
   return (
     <MoneyField
       value={due || ''}
-      // with an amount of their own, users may also type the support that it takes into account
-      onChange={Muc_tien_dong_bhyt => declaration.merge({ Muc_tien_dong_bhyt, deductedSupport: undefined })}
+      // with an amount of their own, users may also type the support that it takes into account. Not `undefined`, which a
+      // pending calculation would fill in
+      onChange={Muc_tien_dong_bhyt => declaration.merge({ Muc_tien_dong_bhyt, deductedSupport: '' })}
       fieldPaths={[{ of: declaration, path: 'Muc_tien_dong_bhyt' }]}
       label="Số tiền NTG đóng"
       require

@@ -137,11 +137,13 @@ const forNewcomers = <Inputs>(contribution: PremiumQuery<Declaration, Inputs>): 
     return readAmount(deductedSupport) ? { ...answer, deductedSupport } : amounts;
   },
 });
+
 /** Replaces an amount of local support that was typed, but isn't what the service has deducted. */
 export function applyDeductedSupport(): void {
   const { deductedSupport } = declaration.get();
   if (deductedSupport) declaration.merge({ so_tien_NSDP_HT: deductedSupport });
 }
+
 export const newcomerSocialContribution = forNewcomers(socialContribution);
 export const newcomerHealthContribution = repeatedUntilStable(
   forNewcomers({
