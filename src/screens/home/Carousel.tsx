@@ -28,7 +28,6 @@ export function Carousel({ pictures: wanted }: { pictures: string[] }) {
               source={{ uri }}
               resizeMode="stretch"
               style={[styles.picture, { width }]}
-              alt=""
               onError={() => setMissing(known => [...known, uri])}
             />
           ))}
