@@ -38,6 +38,18 @@ const take = async (count: number, taking: Partial<PhotoOptions> = {}, then = ()
   );
 };
 
+/** Each picture's content is its URL; the one called "broken" can't be opened. */
+const mockPictures = () => {
+  const context = (uri: string) => ({
+    renderAsync: async () => {
+      if (uri === 'broken') throw new Error('Unreadable');
+      return { saveAsync: async () => ({ uri, base64: uri, width: 800, height: 600 }), release() {} };
+    },
+    release() {},
+  });
+  jest.spyOn(ImageManipulator, 'manipulate').mockImplementation(uri => context(uri as string) as never);
+};
+
 beforeEach(() => {
   jest.restoreAllMocks();
   let second = 0;
@@ -114,20 +126,29 @@ test('rejects a photo without a position, and accepts the next one', async () =>
 test('an unreadable picture is reported, and the others picked with it are kept', async () => {
   const assets = ['first', 'broken', 'last'].map(uri => ({ uri, width: 800, height: 600 }));
   jest.spyOn(ImagePicker, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets });
-  const context = (uri: string) => ({
-    renderAsync: async () => {
-      if (uri === 'broken') throw new Error('Unreadable');
-      return { saveAsync: async () => ({ uri, base64: uri, width: 800, height: 600 }), release() {} };
-    },
-    release() {},
-  });
-  jest.spyOn(ImageManipulator, 'manipulate').mockImplementation(uri => context(uri as string) as never);
+  mockPictures();
   const given: string[] = [];
   const taking = takePhotos({ from: 'gallery', many: true }, ({ base64 }) => given.push(base64));
   await settle();
   expect(given).toEqual([expect.stringMatching(/^first/), expect.stringMatching(/^last/)]);
   alerts.get()[0]!.answer(0);
   await taking;
+});
+
+test('photos picked while the connection failed are kept if it is back afterwards', async () => {
+  let pick!: () => void;
+  const assets = [{ uri: 'chosen', width: 800, height: 600 }];
+  jest
+    .spyOn(ImagePicker, 'launchImageLibraryAsync')
+    .mockReturnValue(new Promise(resolve => (pick = () => resolve({ canceled: false, assets }))));
+  mockPictures();
+  jest.spyOn(request, 'Get_CurrentDateTime').mockRejectedValueOnce(new Error('no connection'));
+  const given: string[] = [];
+  const taking = takePhotos({ from: 'gallery' }, ({ base64 }) => given.push(base64));
+  await settle();
+  pick();
+  await taking;
+  expect(given).toEqual([expect.stringMatching(/^chosen: .*\n.*18:24:01$/)]);
 });
 
 test('does not open the camera if the user dismisses the loading overlay', async () => {
