@@ -152,7 +152,8 @@ export function Wizard<T extends object>({
   };
   const Step = (renewalSearch ? [renewalSearch, ...steps] : steps)[at]!;
   return (
-    <View style={[styles.fill, { pointerEvents: isTouchable ? 'auto' : 'none' }]}>
+    // `collapsable`, since the form would otherwise move to another native parent once it can be touched.
+    <View collapsable={false} style={[styles.fill, { pointerEvents: isTouchable ? 'auto' : 'none' }]}>
       {isFilled && (
         <Step
           pageProps={pageProps}
