@@ -18,6 +18,8 @@ interface FieldFrameProps extends LabelProps {
   active?: boolean;
   /** The error message below the field. */
   error?: string;
+  /** The `id` of the label's text. */
+  labelId?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -28,13 +30,14 @@ export function useLabel({ t, label }: LabelProps): string | undefined {
 }
 
 /** The border and label of a field. Screen readers get the label from the control inside the frame. */
-export function FieldFrame({ active, error, style, children, ...props }: FieldFrameProps) {
+export function FieldFrame({ active, error, labelId, style, children, ...props }: FieldFrameProps) {
   const label = useLabel(props);
   const onWhite = use(OnWhite);
   return (
     <View style={label === undefined || isCrowded ? styles.plain : styles.labelled}>
       {!!label && isCrowded && (
         <BaseText
+          id={labelId}
           txt={label}
           type="field"
           color={colors.labelGrey}
@@ -58,7 +61,14 @@ export function FieldFrame({ active, error, style, children, ...props }: FieldFr
       {!!label && !isCrowded && (
         <View style={styles.label} aria-hidden>
           <View style={styles.gap} />
-          <BaseText txt={label} type="field" color={colors.labelGrey} numberOfLine={1} style={styles.words} />
+          <BaseText
+            id={labelId}
+            txt={label}
+            type="field"
+            color={colors.labelGrey}
+            numberOfLine={1}
+            style={styles.words}
+          />
           {props.require && <BaseText type="field" require />}
         </View>
       )}

@@ -35,6 +35,13 @@ test('a field reads and writes its value in the record', async () => {
   expect(order.get().isNew).toBe(false);
 });
 
+test('on Android, a filled field is described by its label', async () => {
+  await render(<TextField value="29X3" label="Plate" onChange={jest.fn()} />);
+  const label = screen.getByText('Plate', { includeHiddenElements: true });
+  expect(label.props.id).toBeTruthy();
+  expect(screen.getByDisplayValue('29X3').props.accessibilityLabelledBy).toBe(label.props.id);
+});
+
 test('a tap on a selected radio button keeps it selected, and a checkbox below it is not part of its group', async () => {
   const order = observableRecord<Order>();
   const choose = jest.fn();
