@@ -61,9 +61,8 @@ export function CodeField({ length, accessibleName, onChange, onSubmitEditing, f
       {Array.from({ length }, (_, i) => (
         <Touch
           key={i}
-          accessible={false}
+          aria-hidden // screen readers use the text field
           tabIndex={-1}
-          role="none"
           onPress={() => {
             if (i < code.length) change(code.slice(0, i));
             // Android's Back hides the keyboard but keeps the focus: only focusing again reopens the keyboard.
