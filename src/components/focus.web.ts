@@ -39,6 +39,9 @@ export function useFocusInside(ref: RefObject<ViewInstance | null>, isOpen: bool
 }
 const isNowhere = () => document.activeElement === document.body;
 
+/** Only phones need it: `useFocusInside` restores the focus, too. */
+export const useFocusReturn = (_ref: unknown, _isOpen: boolean): void => {};
+
 /** Enter focuses the next text field, as the keyboard's "next" key does on phones. */
 export function focusNextField(): void {
   const now = document.activeElement;
