@@ -26,6 +26,8 @@ export function Touch({ style, children, disabled, ...rest }: TouchProps) {
       role="button"
       hitSlop={reach}
       disabled={disabled}
+      // By default, VoiceOver touches the middle of a control, where a link or a card may be above it.
+      onAccessibilityTap={disabled ? undefined : (rest.onPress as () => void)}
       {...rest}
       {...(isSilentRole(rest.role) && { role: 'button' })}
       {...(isWeb && !['button', 'link'].includes(rest.role ?? 'button') && pressOnSpace)}
