@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../i18n/language';
 import { ButtonBase } from './ButtonBase';
-import { isCrowded } from './metrics';
 import { Scroll } from './Scroll';
 import { SearchField } from './SearchField';
 import type { TextFieldProps } from './TextField';
@@ -11,7 +10,7 @@ import { colors, shadows, space } from './theme';
 type FilterBarProps<T extends object> = TextFieldProps<T> & {
   /** Further filters, opened by the filter icon. */
   children?: ReactNode;
-  /** Shows the further filters from the start, unless large text would leave no room for the list. */
+  /** Shows the further filters from the start. */
   startsOpen?: boolean;
   /** The label of the button below the further filters. */
   searchButtonLabel?: string;
@@ -27,7 +26,7 @@ export function FilterBar<T extends object>({
   ...field
 }: FilterBarProps<T>) {
   const t = useT();
-  const [open, setOpen] = useState(startsOpen && !isCrowded);
+  const [open, setOpen] = useState(startsOpen);
   const find = () => {
     setOpen(false);
     onSearch?.();
