@@ -136,7 +136,7 @@ test('a search finds a name wherever the keyboard puts its tone mark, but not wi
 });
 
 test('a screen reader returns to the field when its list closes', async () => {
-  const moves = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockClear();
+  const moves = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
   const settle = () => act(() => new Promise<void>(resolve => void setTimeout(resolve, 10)));
   await render(
     <>
