@@ -30,11 +30,8 @@ export interface PhotoOptions {
 let closedForms = 0;
 for (const kind of ['order', 'claim'] as const) onClear(kind, () => closedForms++);
 
-/**
- * The milliseconds for which a position is good enough for the next photo: in a minute nobody walks farther than its
- * accuracy, and reading it takes iPhones seconds.
- */
-const POSITION_MAX_AGE = 60_000;
+/** The milliseconds for which a position is good enough for the next photo. */
+const POSITION_MAX_AGE = 15_000;
 
 /**
  * Takes or picks photos for the insurer, stamped with the user and the time by the insurer's clock. Resolves when
