@@ -290,6 +290,15 @@ describe('a paged list', () => {
     expect(await overtaken).toEqual([7, 8]);
   });
 
+  test('shows a row that is added after the user has reached the end of a full page', async () => {
+    const replies = [rows(15), rows(16)];
+    const list = listOf(async () => replies.shift());
+    await list.loadAll('');
+    list.showMore();
+    await list.reload();
+    expect(list.shownCount.get()).toBeGreaterThanOrEqual(16);
+  });
+
   test('shows more rows until its end, and the same number after a reload', async () => {
     const list = listOf(async () => rows(31));
     await list.loadAll('');
