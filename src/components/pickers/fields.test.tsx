@@ -123,8 +123,8 @@ test('a list that closes the keyboard opens where it stays afterwards', async ()
   jest.restoreAllMocks();
 });
 
-test('a search finds an entry even if the keyboard types accents as separate characters', () => {
-  expect(matching(['Hà Nội', 'Đà Nẵng'], text => text, 'đà nẵng'.normalize('NFD'))).toEqual(['Đà Nẵng']);
+test('a search finds an entry even if the keyboard separates accents and adds a space', () => {
+  expect(matching(['Hà Nội', 'Đà Nẵng'], text => text, 'đà nẵng '.normalize('NFD'))).toEqual(['Đà Nẵng']);
 });
 
 test('a search ignores the space that a keyboard puts after a suggested word', () => {
