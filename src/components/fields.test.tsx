@@ -5,7 +5,7 @@ import { Choices } from './Choices';
 import { CodeField } from './CodeField';
 import { DateField } from './pickers/DateField';
 import { DropdownField } from './pickers/DropdownField';
-import { TextField } from './TextField';
+import { PasswordField, TextField } from './TextField';
 import { TickBox } from './TickBox';
 import { UnderTick } from './UnderTick';
 
@@ -33,6 +33,22 @@ test('a field reads and writes its value in the record', async () => {
   await user.press(screen.getByRole('checkbox', { name: 'No plate yet', checked: false }));
   await user.press(screen.getByRole('checkbox', { name: 'No plate yet', checked: true }));
   expect(order.get().isNew).toBe(false);
+});
+
+test('a record gets typed texts without the spaces at their ends, but passwords as they were typed', async () => {
+  const order = observableRecord<Order>();
+  await render(
+    <>
+      <TextField of={order} name="name" label="Name" />
+      <PasswordField of={order} name="plate" label="Password" />
+    </>,
+  );
+  const user = userEvent.setup();
+  await user.type(screen.getByLabelText('Name'), ' Lê Văn ');
+  await user.type(screen.getByLabelText('Password'), 'secret ');
+  expect(order.get()).toEqual({ name: 'Lê Văn', plate: 'secret ' });
+  await user.type(screen.getByLabelText('Name'), 'An');
+  expect(order.get().name).toBe('Lê Văn An');
 });
 
 test('on Android, a filled field is described by its label', async () => {

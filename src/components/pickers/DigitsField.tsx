@@ -38,6 +38,7 @@ export function DigitsField<T extends object>({
   }, [text]);
   return (
     <TextField
+      keepsSpaces // `applyEdit` needs them to find what has changed
       inputMode="numeric"
       fieldPaths={[of && pathOf(of, String(name))]}
       {...rest}
