@@ -76,7 +76,7 @@ export function FormStep({
       : withTimeout(DEFAULT_CUSTOMER_TIMEOUT, defaultCustomer).catch(() => {}));
     if (!(await premium(confirmOnce))) return false;
     const order = of.get();
-    // keyboards add a space after a word that they complete
+    // texts from the account or a stored order may have spaces around them
     of.merge({ ...rewrittenFields(order, ['phoneNumber', 'email'], trimSpace), ...cleanedTexts?.(order) });
     // `CheckedStep` repeats `checks` if anything has changed meanwhile
     const late = faultIn(checksOncePriced);
