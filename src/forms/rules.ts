@@ -23,7 +23,13 @@ export interface Fault {
 
 /** The fault of a broken rule, in the current language. */
 function toFault<T>([fails, message, field, each]: Rule<T>, of: T): Fault {
-  const isIn = (order: object) => fails({ ...of, order });
+  // Each fault asks at each keystroke, and checking fifty insured people takes a while.
+  let checked: object | undefined;
+  let isBroken = true;
+  const isIn = (order: object) => {
+    if (order !== checked) [checked, isBroken] = [order, fails({ ...of, order })];
+    return isBroken;
+  };
   return {
     text: typeof message === 'function' ? message(of, langStore.translate) : langStore.translate(message),
     field: typeof field === 'function' ? field(of) : field,
