@@ -104,3 +104,11 @@ journey('Back returns from another tab to the first one, which is then marked as
   await app.page.getByRole('tab', { name: 'Trang chủ', selected: true }).waitFor();
   await app.see('TIỆN ÍCH');
 });
+
+journey('Back, pressed repeatedly without a tap in between, does not leave the app', async app => {
+  await app.signIn('0900123456');
+  await app.press('Thông báo', 'tab');
+  await app.page.evaluate(() => void (history.pushState = () => {})); // browsers skip entries added without a tap
+  for (let i = 0; i < 7; i++) await app.back();
+  await app.see('MUA BẢO HIỂM');
+});

@@ -67,12 +67,9 @@ export class App {
   pressHidden = (name: string) =>
     this.page.getByRole('button', { name }).filter({ visible: true }).first().press('Enter');
 
-  /**
-   * Presses the browser's Back, and waits until the app has handled it: a second Back before that would leave the app.
-   */
+  /** Presses the browser's Back. */
   async back(): Promise<void> {
     await this.page.goBack();
-    await this.page.waitForFunction(() => (history.state as { catchesBack?: boolean } | null)?.catchesBack);
   }
 
   /** Closes the loading overlay by a tap. It ignores taps right after opening, which may belong to a double tap. */
