@@ -2,9 +2,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Page } from '../../components/Page';
 import { PagedList } from '../../components/PagedList';
+import { times } from '../../components/theme';
 import { api } from '../../stores/api';
 import { type CartRow, cartStore } from '../../stores/cartStore';
 import { useValue } from '../../utils/observable';
+import { useDebouceFunc } from '../../utils/useDebouceFunc';
 import { actions, useCartAction } from './actions';
 import { CartActions } from './CartActions';
 import { OrderRow, tickedCard } from './OrderRow';
@@ -23,7 +25,8 @@ const list = {
 /** The unpaid orders; one at a time can be ticked. */
 export function CartPage() {
   const isManager = useValue(api.isManager);
-  const isTicked = useValue(cartStore.currentObj, Boolean);
+  // Follows with a delay: the second tap of a double tap on a card would press a button that appears under the finger.
+  const isTicked = useDebouceFunc(useValue(cartStore.currentObj, Boolean), times.doubleTap);
   const hasOrders = useValue(cartStore.list.rows, rows => rows.length > 0);
   // after a failed reload the list may be outdated: its orders may be paid already
   const isOutdated = useValue(cartStore.list.failed, Boolean);
