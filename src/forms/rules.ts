@@ -23,7 +23,7 @@ export interface Fault {
 
 /** The fault of a broken rule, in the current language. */
 function toFault<T>([fails, message, field, each]: Rule<T>, of: T): Fault {
-  // Each fault asks at each keystroke, and checking fifty insured people takes a while.
+  // At each keystroke `isIn` is called for each fault, but checking fifty insured people takes a while.
   let checked: object | undefined;
   let isBroken = true;
   const isIn = (order: object) => {
