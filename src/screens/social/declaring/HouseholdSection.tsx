@@ -46,7 +46,7 @@ function MemberSheet({ of, onClose }: { of: ObservableRecord<Person>; onClose: (
     const fault = faultWithOthers(memberChecks, { order: of.get() });
     if (!fault) return onClose({ ...of.get(), identityCardPhoto: undefined });
     await say(missingFieldsMessage(of.get(), t) ?? fault.text);
-    showFieldError(of, fault.field ?? '', fault.text, fault.others);
+    showFieldError(of, fault.field ?? '', fault.text, fault.others, fault.isIn);
   };
   return (
     <Sheet
