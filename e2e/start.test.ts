@@ -32,6 +32,15 @@ journey('Back returns to the home page, and does not leave the app from there', 
   await app.see('MUA BẢO HIỂM');
 });
 
+journey('Back leaves the sign-in page after many visits in the same tab', async app => {
+  // Browsers keep only 50 history entries: by then they have dropped the first ones.
+  await app.page.evaluate(() => history.replaceState({ catchesBack: 60 }, ''));
+  await app.page.reload();
+  await app.press('Cán bộ / Đại lý', 'checkbox');
+  await app.back();
+  await app.page.waitForFunction(() => !(history.state?.catchesBack > 60), undefined, { timeout: 5000 });
+});
+
 journey('a page that failed to load on a broken connection opens at the next try', async app => {
   await app.signIn('0900123456');
   const code = '**/motorbike-*.js';

@@ -26,7 +26,8 @@ if (typeof window !== 'undefined') {
     current = entryNumber();
     if (current >= before) return; // went forward
     if (runListeners()) history.go(last - current);
-    else history.go(-current || -1); // first to the app's own entry, then out of the app
+    // First to the app's own entry, then out of the app. Browsers keep only 50 entries, so the own one may be gone.
+    else history.go(-Math.min(current, history.length - 2) || -1);
   });
   // Escape closes dialogs and menus, but never the page: that would discard its form. Listens in the capture phase,
   // since fields stop propagation.
