@@ -5,6 +5,7 @@ import { entryIn, isMissingIn, nameIn } from '../pickLists';
 import { fromStored, collector, calculated } from './body';
 import type { FilingKind, Insurance } from './filing';
 import { changes, fillable, officeAndUnitFields } from './fillable';
+import { isAlsoHead } from './household';
 import { choosesOffice, isCollectedElsewhere, isUnitOffered } from './offices';
 import { type Declaration, isSocial } from './record';
 
@@ -93,9 +94,11 @@ export function fieldsToCopy(
     // must be chosen again, even if one was chosen before the lookup: the province may be another now
     ...(isOldHospital && { ma_benhvien: undefined }),
   };
+  // corrections of an insured person who is also the head weren't typed for the head that the lookup returns
+  const typedHead = isAlsoHead(baseline) && isAlsoHead(order) ? baseline.head : order.head;
   return {
     ...fillable(taken, typedFields(baseline), typedFields(order)),
-    head: taken.head && fillable(taken.head, baseline.head, order.head),
+    head: taken.head && fillable(taken.head, baseline.head, typedHead),
   };
 }
 

@@ -439,6 +439,19 @@ test.each([
   expect([so_cmnd, ngay_sinh]).toEqual(['001090000002', '03/02/1980']);
 });
 
+test('if a failed lookup later finds another head, corrections of the customer as the head are not mixed into it', async () => {
+  const typed = { ho_ten: 'Phạm Văn Thành' };
+  const { current: lookup } = await open({ ...typed, head: asHead(typed) }, registration);
+  connection = Promise.reject(new Error(NO_CONNECTION));
+  await type('0100000004');
+  await close();
+  const corrected = { ...typed, so_cmnd: '001090000077' };
+  await act(async () => declaration.merge({ ...corrected, head: asHead(corrected) }));
+  connection = Promise.resolve();
+  await act(lookup);
+  expect(declaration.get()).toMatchObject({ ...corrected, head: { ho_ten: 'Lê Văn Khoa', so_cmnd: '' } });
+});
+
 test('a slow retry of a lookup delays the user only once; “Next” then uses its late result', async () => {
   const { current: lookup } = await open();
   connection = Promise.reject(new Error(NO_CONNECTION));
