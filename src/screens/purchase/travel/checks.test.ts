@@ -1,4 +1,4 @@
-import { firstFault } from '../../../forms/rules';
+import { faultWithOthers, firstFault } from '../../../forms/rules';
 import { langStore, type TextKey } from '../../../i18n/language';
 import type { UserInfo } from '../../../stores/userStore';
 import { foreignPeriodRules, domesticPeriodRules, domesticTripChecks, foreignTripChecks } from './checks';
@@ -83,7 +83,7 @@ test.each<Case>([
     'refuse a family whose child is 18',
     { ...family, people: [someone, born('01/03/2010')] },
     'msg_nhapduoi18tuoi',
-    'people.0.ngay_sinh',
+    'people.1.ngay_sinh',
   ],
   [
     'refuse a family without the number of its children',
@@ -107,6 +107,18 @@ test.each<Case>([
   ['accept a stored trip that began yesterday', { ngayDauBH: '19/02/2028', pr_key: '7' }, undefined, undefined],
 ])('in a foreign trip, the rules %s', (_, changes, message, field) => {
   expect(firstFault(foreignTripChecks, draftOf(changes))).toEqual(fault(message, field));
+});
+
+test.each([
+  ['in the wrong century', [someone, born('01/04/1911')], ['people.1.ngay_sinh']],
+  [
+    'wrong and a grandparent is too old',
+    [born('01/04/1941'), born('01/04/2001')],
+    ['people.0.ngay_sinh', 'people.1.ngay_sinh'],
+  ],
+])('if a child’s year of birth is %s, their birthdays are marked, but no others', (_what, people, marked) => {
+  const { field, others = [] } = faultWithOthers(foreignTripChecks, draftOf({ ...family, people })) ?? {};
+  expect([field, ...others.map(fault => fault.field)]).toEqual(marked);
 });
 
 test.each<[string, typeof domesticPeriodRules, keyof typeof domesticPeriodRules, string, TextKey | undefined]>([
