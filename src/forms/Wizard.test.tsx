@@ -47,7 +47,7 @@ const Step = ({ pageProps, onRestart }: StepProps) => (
     <Text>form</Text>
   </Page>
 );
-const steps = [Step];
+let steps = [Step];
 let defaults: Partial<Form> = {};
 let keepsOnBack: (() => boolean) | undefined;
 function mockForm() {
@@ -134,6 +134,21 @@ test.each<[string, 'without a question' | 'after one question', Partial<Form>]>(
   await waitFor(() => expect(form.get()).toEqual({}));
   expect(screen.getByText('contracts')).toBeOnTheScreen();
   expect(isAt(Screens.HD_BHXCG)).toBe(true);
+});
+
+test('a tap half a second after a step has opened does not order, a later one does', async () => {
+  const order = jest.fn();
+  steps = [({ onNext }) => <Text onPress={onNext}>form</Text>, () => <Text onPress={order}>order</Text>];
+  await open({});
+  jest.useFakeTimers();
+  await fireEvent.press(screen.getByText('form'));
+  for (const orderCount of [0, 1]) {
+    await act(() => jest.advanceTimersByTime(500));
+    await fireEvent.press(screen.getByText('order'));
+    expect(order).toHaveBeenCalledTimes(orderCount);
+  }
+  jest.useRealTimers();
+  steps = [Step];
 });
 
 test('signing out closes the question about unsent photos without an answer', async () => {
