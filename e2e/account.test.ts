@@ -76,6 +76,16 @@ journey('a failed sign-in shows its reason and keeps the typed text for the next
   await app.see('Nguyễn Thị Quỳnh Hương');
 });
 
+journey('a space typed in a sign-in name does not double letters if the keyboard composes words', async app => {
+  await app.press('Cán bộ / Đại lý', 'checkbox');
+  const account = app.page.getByPlaceholder('Tài khoản');
+  await account.pressSequentially('BI ');
+  const keyboard = await app.page.context().newCDPSession(app.page);
+  for (const text of ['N', 'NH'])
+    await keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  assert.equal(await account.inputValue(), 'BINH');
+});
+
 journey(
   'a new user registers after one wrong OTP code, and signs in',
   async app => {
