@@ -182,7 +182,7 @@ for (const zone of ['Asia/Ho_Chi_Minh', 'America/Los_Angeles', 'Pacific/Auckland
     async app => {
       await app.press('Pickers', 'link');
       await app.press('Ngày bắt đầu, 31/01/2026');
-      await app.page.getByRole('slider', { name: 'Tháng' }).press('ArrowDown');
+      await app.page.getByRole('slider', { name: 'Tháng' }).press('ArrowRight');
       await app.press('Đã hoàn thành');
       await app.page.getByRole('button', { name: 'Ngày bắt đầu, 28/02/2026' }).waitFor();
 

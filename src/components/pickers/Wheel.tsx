@@ -60,6 +60,9 @@ export function Wheel({ title, untitled, rows, value, show, onTurning, onChange 
   const keys: Record<string, number> = {
     ArrowUp: -1,
     ArrowDown: 1,
+    // also sent by screen readers, to change a slider
+    ArrowLeft: -1,
+    ArrowRight: 1,
     PageUp: -10,
     PageDown: 10,
     Home: -rows.length,
