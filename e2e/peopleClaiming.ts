@@ -37,7 +37,7 @@ export async function claimOnCard(app: App, account?: string) {
   await chooseCard(app);
 }
 export async function chooseCard(app: App) {
-  await app.press('Bảo hiểm chăm sóc sức khỏe');
+  await app.press('Bảo hiểm chăm sóc sức khỏe, Nguyễn Văn An, 010012345');
   await app.see(/giải quyết bồi thường online/);
   await app.press('Đồng ý');
   await app.see('Bước 1/3');
