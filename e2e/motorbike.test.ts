@@ -8,6 +8,7 @@ import {
   fill,
   payLater,
   payNow,
+  pick,
   reopen,
   seeStored,
 } from './orders.ts';
@@ -232,6 +233,53 @@ journey('a missing field gets the focus, Enter moves to the next field, and Esca
   await waitForFocus('Số khung');
   await page.keyboard.press('Escape');
   await app.see('Bước 1/3');
+});
+
+journey('the heading of each new page, step and result gets the focus, so that screen readers read it', async app => {
+  const { page } = app;
+  const focused = () =>
+    page.evaluate(() => {
+      const now = document.activeElement;
+      return now?.getAttribute('aria-label') ?? now?.textContent ?? '';
+    });
+  /** Waits until the focus is on something whose name begins with this text. */
+  const waitForFocus = async (name: string) => {
+    while (!(await focused()).startsWith(name)) await page.waitForTimeout(50);
+  };
+  await app.signIn('0900345678');
+  await waitForFocus('Trang chủ');
+  await openForm(app);
+  await waitForFocus('Bảo hiểm bắt buộc');
+
+  await app.press('Tiếp tục');
+  await app.closeMessage('Quý khách vui lòng nhập tên chủ xe');
+  await waitForFocus('Tên chủ xe (theo đăng ký)');
+
+  await fill(app, vehicle);
+  await pick(app, { 'Tỉnh thành phố': 'Đà Nẵng', 'Loại xe': 'Trên 50 cc', 'Chọn năm': '1 năm' });
+  await app.press('Tiếp tục');
+  await waitForFocus('Xác nhận thông tin đơn bảo hiểm');
+  await app.press('Quay lại');
+  await waitForFocus('Thông tin chi tiết đơn bảo hiểm');
+  await goToPayment(app);
+  await waitForFocus('Thanh toán phí bảo hiểm');
+  // The button is still busy when the loading overlay closes, and gets the focus after the message.
+  await app.disturb({ operation: 'TaoDon_XeMay', delay: 2500, refuse: 'Hệ thống đang bận' });
+  await app.press('Thanh toán ngay');
+  await app.closeLoading();
+  await app.closeMessage('Hệ thống đang bận');
+  await waitForFocus('Thanh toán ngay');
+  await payNow(app);
+  await waitForFocus('Giao dịch mua bảo hiểm thành công');
+
+  await app.press('Trang chủ');
+  await app.press('Quản lý hợp đồng');
+  await app.press('Bảo hiểm xe cơ giới');
+  await app.press('Xem chi tiết', 'link');
+  await app.press('Gara hợp tác', 'link');
+  await waitForFocus('Hệ thống gara');
+  await app.back();
+  await waitForFocus('Thông tin đơn bảo hiểm');
 });
 
 journey('a double click on the order button stores one order', async app => {

@@ -28,6 +28,9 @@ export function useFocusReturn(ref: RefObject<ViewInstance | null>, isOpen: bool
   useEffect(() => (isOpen ? () => void moveReader(ref) : undefined), [ref, isOpen]);
 }
 
+/** Only browsers need it. Their ref fits any view. */
+export const useFocusOnHeading = (_name?: string): RefObject<never> | undefined => undefined;
+
 /** Does nothing on phones. In browsers it focuses a control, so that Enter presses it. */
 export const focusOn = (_view: unknown): void => {};
 
