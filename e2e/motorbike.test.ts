@@ -254,6 +254,12 @@ journey('the heading of each new page, step and result gets the focus, so that s
   await app.press('Tiếp tục');
   await app.closeMessage('Quý khách vui lòng nhập tên chủ xe');
   await waitForFocus('Tên chủ xe (theo đăng ký)');
+  const errorOf = (role: 'textbox' | 'button', name: string) =>
+    page
+      .getByRole(role, { name })
+      .evaluate(field => document.getElementById(field.getAttribute('aria-describedby')!)?.textContent);
+  assert.equal(await errorOf('textbox', 'Tên chủ xe'), 'Quý khách vui lòng nhập tên chủ xe');
+  assert.equal(await errorOf('button', 'Tỉnh thành phố'), 'Quý khách vui lòng chọn tỉnh thành phố');
 
   await fill(app, vehicle);
   await pick(app, { 'Tỉnh thành phố': 'Đà Nẵng', 'Loại xe': 'Trên 50 cc', 'Chọn năm': '1 năm' });

@@ -74,7 +74,7 @@ export function TextField<T extends object>({
   /** Only browsers pass these on to screen readers. */
   const states = { 'aria-required': require, 'aria-invalid': wrong !== undefined };
   return (
-    <FieldFrame t={t} label={label} labelId={labelId} require={require} active={active} error={wrong}>
+    <FieldFrame t={t} label={label} labelId={labelId} require={require} active={active} error={wrong} control={input}>
       {left}
       <View style={[styles.place, displayBlock, typing.multiline && styles.tall]}>
         <Input

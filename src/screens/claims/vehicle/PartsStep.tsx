@@ -113,7 +113,7 @@ function GroupHead({ group, showsErrorText }: { group: PartGroup; showsErrorText
           </Touch>
         )}
       </View>
-      {showsErrorText && fault !== undefined && <ErrorText text={fault} />}
+      {showsErrorText && fault !== undefined && <ErrorText text={fault} of={control} />}
     </>
   );
 }

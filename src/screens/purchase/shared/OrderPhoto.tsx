@@ -24,12 +24,12 @@ export function OrderPhoto({ of, t }: { of: ObservableRecord<WithPaper>; t?: Tex
     if (isMounted.current) keep(toDataUrl(base64));
   };
   return (
-    <View ref={control}>
+    <View ref={control} role="group" tabIndex={-1}>
       <PhotoField t={t} hasPhotos={!!photo} onPick={take} />
       {!!photo && isDataUrl(photo) && <PhotoGrid photos={[photo]} shape="paper" onRemove={() => keep('')} />}
       {!!fault && (
         <>
-          <ErrorText text={fault} />
+          <ErrorText text={fault} of={control} />
           {!!photo && <ButtonBase type="primary" t="xoa" onPress={() => keep('')} />}
         </>
       )}
