@@ -11,6 +11,8 @@ process.chdir(root);
 // The project's own Node and tools come first.
 process.env.PATH = join(root, 'node_modules', '.bin') + delimiter + process.env.PATH;
 process.env.EXPO_NO_TELEMETRY = '1';
+// If it is `production` on the whole machine, npm installs no development tools, and tests of components fail.
+delete process.env.NODE_ENV;
 
 /** Runs a command line; `quiet` returns its output instead of printing it. */
 export function tryRun(command, { env = {}, quiet = false } = {}) {
