@@ -59,7 +59,7 @@ async function codeFor(app: App, phone: string): Promise<string> {
 journey('a failed sign-in shows its reason and keeps the typed text for the next try', async app => {
   await app.see('Quên mật khẩu?');
   await app.checkAccessibility();
-  await signIn(app, '0900 123 456', 'wrong');
+  await signIn(app, '(090) 012.3456', 'wrong');
   await app.closeMessage('Mật khẩu của Quý khách không đúng, vui lòng kiểm tra lại');
   await waitForInvalidField(app, 'Mật khẩu');
   await signIn(app, '0911111111');
