@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { Page } from '../../components/Page';
 import { colors, space } from '../../components/theme';
 import { ListTitle } from '../../components/Titles';
@@ -21,7 +21,7 @@ interface ContractsPageProps {
 export function ContractsPage({ t, titleIcon, valid, expired, footer }: ContractsPageProps) {
   useBeforeRemove(() => clearForms('page'));
   return (
-    <Page t="quanlyhopdongbh" scrolls={false} greyBackground footer={footer}>
+    <Page t="quanlyhopdongbh" scrolls={false} greyBackground contentStyle={scrollsIfLow} footer={footer}>
       <View style={styles.head}>
         <ListTitle t={t} icon={titleIcon} />
       </View>
@@ -34,5 +34,8 @@ export function ContractsPage({ t, titleIcon, valid, expired, footer }: Contract
     </Page>
   );
 }
+
+/** For very low browser windows, such as on a phone in landscape. */
+const scrollsIfLow = Platform.OS === 'web' && ({ overflowY: 'auto' } as object);
 
 const styles = StyleSheet.create({ head: { padding: space.row, backgroundColor: colors.white } });
