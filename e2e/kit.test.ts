@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
 import { type App, journey } from './journey.ts';
 
 const gallery = { path: '/?gallery', animated: true };
@@ -272,3 +273,52 @@ journey(
   },
   gallery,
 );
+
+journey(
+  'the upper accents of capitals are visible in fields, labels, titles and messages',
+  async app => {
+    const check = async (place: Locator) => assert.ok((await heightOf('Ằ', place)) > 1.05);
+    const seen = (text: string | RegExp) => app.page.getByText(text).filter({ visible: true }).first();
+    await app.press('Pickers', 'link');
+    await check(app.page.locator('input').filter({ visible: true }).first());
+    await check(seen('Ngày bắt đầu'));
+    await check(seen('31/01/2026'));
+    await check(app.page.getByRole('heading', { level: 1 }));
+    await app.press('OpenOverlays', 'link');
+    await app.press('say');
+    await check(seen(/^Quý khách vui lòng/));
+  },
+  { path: '/?gallery' },
+);
+
+/** Changes the text of an element, and measures the visible height of the new one in units of the font size. */
+async function heightOf(text: string, place: Locator): Promise<number> {
+  const page = place.page();
+  const size = await place.evaluate((element, shown) => {
+    if (element instanceof HTMLInputElement) element.value = shown;
+    else element.textContent = shown;
+    element.id = 'measured';
+    return Number.parseFloat(getComputedStyle(element).fontSize);
+  }, text);
+  const pictures = [await page.screenshot()];
+  await page.locator('#measured').evaluate(element => {
+    element.style.visibility = 'hidden';
+    element.id = '';
+  });
+  pictures.push(await page.screenshot());
+  const rowCount = await page.evaluate(
+    async ([shown, hidden]) => {
+      const read = async (picture: string) => {
+        const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${picture}`)).blob());
+        const pen = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+        pen.drawImage(image, 0, 0);
+        return pen.getImageData(0, 0, image.width, image.height);
+      };
+      const [{ data, width }, { data: empty }] = [await read(shown!), await read(hidden!)];
+      const isChanged = (value: number, i: number) => Math.abs(value - empty[i]!) > 40;
+      return (data.findLastIndex(isChanged) - data.findIndex(isChanged)) / (4 * width);
+    },
+    pictures.map(picture => picture.toString('base64')),
+  );
+  return rowCount / size;
+}

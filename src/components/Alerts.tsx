@@ -47,9 +47,11 @@ function Alert({
             <BaseText role="heading" aria-level={2} txt={title} type="h2" color={colors.blue} textAlign="center" />
           )}
           {text && (
-            <Scroll fitsContent contentStyle={styles.words}>
-              <BaseText txt={text} type="message" textAlign="center" />
-            </Scroll>
+            <View style={styles.text}>
+              <Scroll fitsContent contentStyle={styles.words}>
+                <BaseText txt={text} type="message" textAlign="center" />
+              </Scroll>
+            </View>
           )}
           <Row style={styles.buttons}>
             {buttons.map((words, i) => (
@@ -79,6 +81,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     boxShadow: shadows.float,
   },
-  words: { paddingVertical: 0 },
+  /** Together, these leave room for accents above the first line, which the scroll view would cut off. */
+  text: { flexShrink: 1, marginVertical: -space.tight },
+  words: { paddingVertical: space.tight },
   buttons: { marginTop: space.side },
 });

@@ -68,5 +68,6 @@ const styles = StyleSheet.create({
   turned: { transform: [{ rotate: '180deg' }] },
   closed: { height: 0, overflow: 'hidden' },
   content: { minHeight: 0, overflow: 'hidden' },
-  inner: { paddingHorizontal: space.row, paddingBottom: space.row },
+  /** The padding at the top is room for accents above the first line, which would be cut off. */
+  inner: { paddingTop: space.hair, paddingHorizontal: space.row, paddingBottom: space.row },
 });
