@@ -109,6 +109,9 @@ journey('Back, pressed repeatedly without a tap in between, does not leave the a
   await app.signIn('0900123456');
   await app.press('Thông báo', 'tab');
   await app.page.evaluate(() => void (history.pushState = () => {})); // browsers skip entries added without a tap
-  for (let i = 0; i < 7; i++) await app.back();
+  for (let i = 0; i < 9; i++) {
+    await app.back();
+    if (i % 3 === 2) await app.page.waitForTimeout(500); // only a script could press so fast six times in a row
+  }
   await app.see('MUA BẢO HIỂM');
 });
