@@ -65,6 +65,7 @@ export function Sheet({
     <ModalBackdrop
       onClose={undismissable ? undefined : onClose}
       light={lightBackdrop}
+      isWhiteBelow
       dialogLabel={title ?? accessibleName}
     >
       <Rising offset={drag}>
