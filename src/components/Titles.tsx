@@ -106,7 +106,7 @@ export function Reminder({ t, txt, children }: { t?: TextKey; txt?: string; chil
 export const ListTitle = ({ t, icon }: { t: TextKey; icon: IconName }) => (
   <View role="heading" aria-level={2} style={styles.list}>
     <Icon name={icon} size={18} color={colors.white} />
-    <BaseText t={t} type="field" bold scalesLikeTitle color={colors.white} style={styles.words} />
+    <BaseText t={t} type="field" bold scalesLikeTitle balanced color={colors.white} style={styles.words} />
   </View>
 );
 
