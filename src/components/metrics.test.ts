@@ -23,6 +23,13 @@ test.each([
   expect(startIn(width, height).ofWidth(1)).toBe(expected);
 });
 
+test('a phone with a small display size is no tablet, in landscape either', () => {
+  const { isLarge, isPhoneLandscape } = startIn(485, 1078);
+  expect(isLarge({ width: 485, height: 1078 })).toBe(false);
+  expect(isPhoneLandscape({ width: 1078, height: 485 })).toBe(true);
+  expect(isLarge({ width: 600, height: 960 })).toBe(true);
+});
+
 test.each([
   [0.85, 1, 1],
   [1.2, 1.2, 1.2],
