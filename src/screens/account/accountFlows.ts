@@ -2,7 +2,6 @@ import type { Reply } from '../../api/replies';
 import { ok, request } from '../../api/request';
 import { Screens } from '../../data/routes';
 import type { TextKey } from '../../i18n/language';
-import { validatePhone } from '../../utils/text';
 import { customerIn } from './signIn';
 
 /** A message: an alert or, with `inForm`, red text below its field. */
@@ -128,11 +127,3 @@ export const recoveryFlow: AccountFlow = {
   done: 'forgot_success',
   signsOut: true,
 };
-
-/**
- * The ten digits of a phone number, which identify its account. Adds a missing first 0; empty for an invalid number.
- */
-export function phoneOf(typed: string): string {
-  const phone = typed.trim().replace(/^(?!\(?0)/, '0');
-  return validatePhone(phone) ? phone.replace(/\D/g, '') : '';
-}
