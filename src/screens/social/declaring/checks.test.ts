@@ -49,6 +49,7 @@ test.each<[string, keyof Declaration, Partial<Declaration>]>([
   ['first day of the card "01/01/27"', 'Tu_ngay_bhyt', { Tu_ngay_bhyt: '01/01/27' }],
   ['last day of the card "31/02/2027"', 'ngay_het_han_bhyt', { ngay_het_han_bhyt: '31/02/2027' }],
   ['receipt date "31/02/2026"', 'ngay_bien_lai', { ngay_bien_lai: '31/02/2026' }],
+  ['receipt date of tomorrow', 'ngay_bien_lai', { ngay_bien_lai: inDays(1) }],
 ])('the checks reject the %s', (_, field, order) => {
   const rules = [...nextContribution.checks, ...socialChecks, ...healthChecks, ...receiptChecks];
   const faultOf = (said: Partial<Declaration>) =>
