@@ -9,7 +9,7 @@ import { stampSize } from './stampSize';
 export async function stampPhoto(jpeg: string, text: string): Promise<string> {
   const job = `(${stampScript})(${JSON.stringify([jpeg, text, stampSize]).slice(1, -1)}).then(
     drawn => ReactNativeWebView.postMessage(drawn),
-    () => ReactNativeWebView.postMessage(''),
+    () => ReactNativeWebView.postMessage('')
   ); true;`;
   let late: ReturnType<typeof setTimeout> | undefined;
   const drawn = await modalController.open<string | undefined>(close => {
