@@ -6,14 +6,14 @@ import { userStore } from '../stores/userStore';
 import { observableRecord } from '../utils/observable';
 import { useStoredPhoto } from './storedPhoto';
 
-globalThis.fetch = (async () => ({
-  status: 200,
-  text: async () => JSON.stringify({ Status: '01', Message: 'Không tìm thấy tệp.' }),
-})) as unknown as typeof fetch;
-
 const order = observableRecord<{ attachedPhoto: string }>();
 
-test('an order whose photo the service has lost can be stored again once the user removes the photo', async () => {
+test.each([
+  ['a refusal', { Status: '01', Message: 'Không tìm thấy tệp.' }, 'Không tìm thấy tệp.'],
+  ['"no data"', { Status: '-503' }, 'Không tồn tại dữ liệu'],
+])('an order whose photo the service has lost can be stored again without it, after %s', async (_, reply, message) => {
+  const answer = { status: 200, text: async () => JSON.stringify(reply) };
+  globalThis.fetch = (async () => answer) as unknown as typeof fetch;
   langStore.lang.set('vi');
   userStore.signIn({ ma_user: 'BINH', Token: 'tk' });
   order.set({ attachedPhoto: '/GYC/1001.jpg' });
@@ -28,7 +28,7 @@ test('an order whose photo the service has lost can be stored again once the use
   const user = userEvent.setup();
   let isThere: Promise<boolean> | undefined;
   await act(async () => void (isThere = photoIsThere()));
-  await screen.findByText('Không tìm thấy tệp.');
+  await screen.findByText(message);
   await user.press(screen.getByText('OK'));
   await expect(isThere).resolves.toBe(false);
   await user.press(await screen.findByRole('button', { name: 'Xoá' }));
