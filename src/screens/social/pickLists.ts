@@ -7,10 +7,10 @@ export type ListName = { [N in keyof HomeInfo]: HomeInfo[N] extends CatalogueEnt
 /** Some of the service's codes end in a line break. */
 export const trimmedCode = (code: string): string => code.replaceAll('\n', '');
 
-/** The entry of a code in a list, if there is one. */
-export const entryIn = (list: ListName, code: string | undefined): CatalogueEntry | undefined =>
+/** The entry of a code in a list, or in one group of the list, if there is one. */
+export const entryIn = (list: ListName, code: string | undefined, inGroup?: string): CatalogueEntry | undefined =>
   (bhHomeStore.bhHomeInfo.get()[list] as CatalogueEntry[] | undefined)?.find(
-    ({ Value }) => trimmedCode(Value) === code,
+    ({ Value, group }) => trimmedCode(Value) === code && (inGroup === undefined || group === inGroup),
   );
 
 /** The text of a code in a list, if there is one. */

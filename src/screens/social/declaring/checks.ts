@@ -89,7 +89,8 @@ export const healthChecks: readonly Check[] = [
     // merged into another one since: that is no reason to choose another hospital.
     ({ order: { ma_benhvien, ma_tinh_kcb } }) =>
       !isMissingIn('bhxh_dmtinhtp', ma_tinh_kcb) &&
-      (entryIn('bhxh_dmbenhvien', ma_benhvien)?.group ?? ma_tinh_kcb) !== ma_tinh_kcb,
+      !!entryIn('bhxh_dmbenhvien', ma_benhvien) &&
+      !entryIn('bhxh_dmbenhvien', ma_benhvien, ma_tinh_kcb),
     () => 'Anh chị vui lòng chọn bệnh viện thuộc tỉnh/thành phố KCB.',
     'ma_benhvien',
   ],
