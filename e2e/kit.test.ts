@@ -137,6 +137,30 @@ journey(
 );
 
 journey(
+  'the screen stays on until the camera is closed, even if the page was hidden meanwhile',
+  async ({ page, press }) => {
+    const waitForLocks = (count: number) => page.locator(`[data-locks="${count}"]`).waitFor();
+    await page.evaluate(() => {
+      let count = 0;
+      const add = (change: number) => (document.body.dataset.locks = String((count += change)));
+      const request = async () => {
+        add(1);
+        return { release: async () => add(-1) };
+      };
+      Object.defineProperty(navigator, 'wakeLock', { value: { request } });
+    });
+    await press('Cameras', 'link');
+    await press('series');
+    await waitForLocks(1);
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await waitForLocks(2); // a browser has released the first one by then
+    await press('Huỷ');
+    await waitForLocks(1);
+  },
+  gallery,
+);
+
+journey(
   'digits are inserted into an amount at the cursor, and an autofilled amount replaces the typed one',
   async ({ page, press }) => {
     await press('Pickers', 'link');

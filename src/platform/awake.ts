@@ -1,4 +1,5 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
+import { AppState } from 'react-native';
 
 let tagCount = 0;
 
@@ -8,6 +9,14 @@ let tagCount = 0;
  */
 export function stayAwake(): () => void {
   const tag = `sending ${++tagCount}`;
-  const isOn = activateKeepAwakeAsync(tag);
-  return () => void isOn.then(() => deactivateKeepAwake(tag)).catch(() => {});
+  const activate = () => activateKeepAwakeAsync(tag).catch(() => {}); // old browsers can't
+  let isOn = activate();
+  // Browsers let the phone sleep again once the page was hidden, such as by the phone's camera.
+  const listener = AppState.addEventListener('change', state => {
+    if (state === 'active') isOn = activate();
+  });
+  return () => {
+    listener.remove();
+    void isOn.then(() => deactivateKeepAwake(tag)).catch(() => {});
+  };
 }

@@ -1,2 +1,0 @@
-/** Only the app on phones keeps the screen on (`awake.ts`). */
-export const stayAwake = () => () => {};
