@@ -87,6 +87,7 @@ test('an order contains both addresses, the end of the cover and the insured ite
     diachi_nguoibh: order.ownerAddressThamGia,
     dia_chi_diadiembh: place,
     pr_key: undefined,
+    muc_khautru: '500000',
     thoihan_bh: '14/03/2029',
     EndTime: '23:59',
     tong_tienbh: 150_000_000,
