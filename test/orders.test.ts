@@ -141,7 +141,10 @@ async function sendTwice(name: Product, typed: object, again: object, isLeft = f
   if (isLeft) clearForms('flow');
   of.record.merge({ ...order, ...again });
   await press();
-  return Number(create.mock.lastCall![0].pr_key) || 0;
+  const [first, last] = create.mock.calls.map(([{ pr_key = 0 }]) => pr_key);
+  // a strict service rejects a key whose type differs from a new order's
+  expect(typeof last).toBe(typeof first);
+  return Number(last);
 }
 
 // The order must be recognised by what the services return: only part of the input, with changed texts.

@@ -132,7 +132,10 @@ test('an order contains the addresses, the days, the sums and the insured items'
     tong_phi: 0,
   });
   // a stored order may come back without its payment day: then today is sent
-  expect(houseBody(draftOf(house, { ...customerSale, pr_key: '1001' })).NgayThanhToan).toBe('20/02/2028');
+  expect(houseBody(draftOf(house, { ...customerSale, pr_key: '1001' }))).toMatchObject({
+    pr_key: 1001,
+    NgayThanhToan: '20/02/2028',
+  });
   expect(fireBody(draftOf(fire, customerSale))).toMatchObject({
     NgayThanhToan: '20/02/2028',
     pr_key: 0,
