@@ -3,7 +3,7 @@ import { asStored } from '../../../../test/stored';
 import { firstFault } from '../../../forms/rules';
 import { toDataUrl } from '../../../forms/storedPhoto';
 import { langStore } from '../../../i18n/language';
-import { combinedChecks } from './checks';
+import { combinedChecks, hasTooFewPeople } from './checks';
 import { combinedBody, fromStoredCombined } from './order';
 import type { CombinedOrder } from './record';
 
@@ -83,7 +83,6 @@ test.each([
   ['everything is filled in', {}, undefined],
   ['nobody is insured', { people: [] }, 'people'],
   ['only five are insured', { people: people.slice(1) }, 'people'],
-  ['only five are insured, as in the stored order', { people: people.slice(1), pr_key: '1001' }, undefined],
   ['someone has no sum', withFirst({ so_tienbh: '' }), 'people.0.so_tienbh'],
   ['two people have the same ID number, except for a space', withFirst({ cmt_hc: '001188000121 ' }), 'people.1.cmt_hc'],
   [
@@ -116,4 +115,16 @@ test('everyone outside the insured ages is listed in the message, and marked', (
   const { text, others } = firstFault(combinedChecks, draft({ people: group }))!;
   expect(text.match(/Số \d/g)).toEqual(['Số 2', 'Số 5']);
   expect(others?.map(({ field }) => field)).toEqual(['people.1.ngay_sinh', 'people.4.ngay_sinh']);
+});
+
+test.each([
+  [50, 6],
+  [6, 6],
+  [5, 5],
+  [0, 6], // the service may return an order without its people
+])('a stored group of %i may be changed, but needs at least %i people', (size, fewest) => {
+  const ofSize = (length: number) => Array.from({ length }, () => ({}));
+  const order = fromStoredCombined({ NguoiDinhKem: ofSize(size) });
+  const isTooSmall = (length: number) => hasTooFewPeople({ ...order, people: ofSize(length) });
+  expect([fewest - 1, fewest].map(isTooSmall)).toEqual([true, false]);
 });

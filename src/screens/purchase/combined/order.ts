@@ -147,6 +147,7 @@ export function fromStoredCombined(stored: RawRecord): Partial<CombinedOrder> {
       cmt_hc,
       so_tienbh: String(stbh),
     })),
+    fewestPeople: Math.min(group.length || 6, 6),
     premiums: group.every(({ tyle_giamphi }) => tyle_giamphi) ? group : undefined,
     phiBH: asAmount(stored.TongPhi),
     attachedPhoto: asText(stored.file_GYC),
