@@ -16,6 +16,8 @@ export interface PhotoOptions {
   needsPosition?: boolean;
   /** Several photos: one after the other from the camera, up to five at once from the gallery. */
   many?: boolean;
+  /** Each photo of a series has its own time. Otherwise all have the time at which the series began. */
+  ownTimes?: boolean;
   /** Locks the screen in landscape, for photos of a vehicle; most browsers refuse. */
   landscape?: boolean;
   /** A higher resolution, where small print has to be read. */
@@ -38,7 +40,7 @@ const POSITION_MAX_AGE = 15_000;
  * `give` has received the last photo.
  */
 export async function takePhotos(
-  { from, needsPosition, many, landscape, sharp, viewfinderHint, stampsPhoneWithoutLabel }: PhotoOptions,
+  { from, needsPosition, many, ownTimes, landscape, sharp, viewfinderHint, stampsPhoneWithoutLabel }: PhotoOptions,
   give: (photo: Photo, position?: Position) => void,
 ): Promise<void> {
   const before = closedForms;
@@ -63,13 +65,13 @@ export async function takePhotos(
       });
       return;
     }
-    const first = await withDismissableLoading(() => Promise.all([startClock(), find()]));
+    const first = await withDismissableLoading(() => Promise.all([ownTimes ? startClock() : insurersTime(), find()]));
     if (!first) return;
     const [time, position] = first;
     let ahead = { position: Promise.resolve(position), since: Date.now() };
     const stampAndGive = async (photo: Photo) => {
       try {
-        const now = await time();
+        const now = typeof time === 'string' ? time : await time();
         const isNear = Date.now() - ahead.since < POSITION_MAX_AGE;
         giveIfOpen(
           await stamped(photo, now, stampsPhoneWithoutLabel),
