@@ -134,6 +134,17 @@ test.each([
 );
 
 test.each([
+  ['010010', 'A; B; C'],
+  ['', 'A; C'],
+  ['', 'A; B; C'],
+])('a head who lives in another street keeps the area codes, also if the district is "%s"', (ma_huyen, area) => {
+  const codes = { ma_tinh: '01', ma_huyen, ma_xa: '01001001' };
+  const entry = { ...codes, MQH_chu_ho: '00', dia_chi: `5 Hai Bà Trưng; ${area}` };
+  const stored = { ...codes, dia_chi_lh: '2 Lê Lợi', dia_chi_lh_ct: `2 Lê Lợi; ${area}`, ListBHXH_PLHGD: [entry] };
+  expect(fromStored(stored).head?.contact).toEqual({ ...codes, street: '5 Hai Bà Trưng', whole: entry.dia_chi });
+});
+
+test.each([
   ['1948', '', 'Năm'],
   [1948, 'Ngày/Tháng/Năm', 'Năm'],
   ['08/1948', 'Năm', 'Tháng/Năm'],

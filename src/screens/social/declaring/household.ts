@@ -2,6 +2,7 @@ import { asAmount, asDay, asText, type RawRecord } from '../../../api/read';
 import { fromBody, toBody } from '../../../forms/body';
 import { type Address, personDefaults, type Declaration, type Person } from './record';
 import {
+  areaCount,
   birthDateOrPattern,
   fromAddressFields,
   genderOf,
@@ -95,7 +96,7 @@ const personIn = (raw: RawRecord): Partial<Person> => ({
   birthplace: fromAddressFields(birthplace, raw),
 });
 
-const areaOf = ({ whole = '' }: Partial<Address> = {}) => whole.split(/; */).slice(-3).join();
+const areaOf = (address: Partial<Address> = {}) => address.whole?.split(/; */).slice(-areaCount(address)).join();
 /** The head's entry has the insured person's area codes (`headEntry`): drops them if the head's areas differ. */
 const withoutMismatchedAreas = (address: Partial<Address> = {}, insured?: Partial<Address>): Partial<Address> =>
   areaOf(address) === areaOf(insured) ? address : { street: address.street, whole: address.whole };

@@ -28,8 +28,8 @@ const stateIcons: Record<string, IconName | undefined> = { 0: 'approved', 1: 'ti
 
 /** Keys of the declarations to be paid together. */
 export const ticked = observable<readonly number[]>([]);
-/** Whether a declaration can be added to a payment request: it is recorded, but neither in a request yet nor paid. */
-export const isTickable = ({ trang_thai_thanh_toan }: DeclarationRow): boolean => trang_thai_thanh_toan === '0';
+/** Whether a declaration can be added to a payment request: as far as is known, it is neither in one yet nor paid. */
+export const isTickable = ({ trang_thai_thanh_toan: state }: DeclarationRow): boolean => ['0', ''].includes(state);
 
 /** Keys of declarations whose payment request or deletion is being sent: meanwhile they can't be paid. */
 export const underWay = observable<readonly number[]>([]);
