@@ -66,6 +66,10 @@ journey('staff insure a home for the person named on a photographed identity car
   await reopen(app);
   await app.press('Tiếp tục');
   await app.closeMessage(/^Quý khách vui lòng nhập mức khấu trừ/);
+  await app.fill('Mức miễn thường không khấu trừ', '5000000');
+  await app.press('Tiếp tục');
+  await app.see('5.000.000 VNĐ');
+  await app.press('Quay lại');
   await app.fill('Mức miễn thường không khấu trừ', '500000');
   await storeStaffOrder(app);
   await seeStored(app);
