@@ -187,6 +187,11 @@ journey('three wrong OTP codes block the phone number and close the password res
   await app.press('Tiếp tục');
   await app.see('bị khoá tạm thời trong 5 phút');
   await app.press('Đồng ý');
+  await app.press('Quên mật khẩu?', 'link');
+  await app.fill('Nhập số điện thoại', CUSTOMER);
+  await app.press('Tiếp tục');
+  await app.see('bị khoá tạm thời trong 5 phút');
+  await app.press('Đồng ý');
   await app.see('Quên mật khẩu?');
 });
 

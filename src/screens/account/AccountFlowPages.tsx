@@ -71,6 +71,7 @@ function PhonePage({ flow }: PageProps) {
     if (!dienthoai) return stopAt(typed, 'phone', { text: 'msg_nhap_sdt_hop_le' });
     const reply = await send.run(dienthoai);
     if (ok(reply)) navigate(flow.pages.code, { dienthoai });
+    else if (reply?.status === BLOCKED) await showBlockedAndLeave();
     else if (reply) await stopAt(typed, 'phone', { text: 'msg_phone_invalid', title: flow.faultTitle });
   };
   return (
