@@ -24,7 +24,8 @@ interface LinkRowProps extends LabelProps {
 export function LinkRow({ linkKey, linkText, url, open = openWebPage, onPress, ...props }: LinkRowProps) {
   const t = useT();
   const title = useLabel(props) ?? '';
-  const press = onPress ?? (() => (url ? open(url) : say(`${t('msg_quykhach_chuaco')}${title}!`)));
+  const trimmedUrl = url?.trim(); // some old contracts have spaces around it
+  const press = onPress ?? (() => (trimmedUrl ? open(trimmedUrl) : say(`${t('msg_quykhach_chuaco')}${title}!`)));
   return (
     <View style={[styles.row, isCrowded && styles.wraps]}>
       <BaseText txt={title} type="body" color={colors.black} style={!isCrowded && styles.title} />

@@ -13,6 +13,14 @@ export function cleanText(text: string): string {
   return plain.charAt(0).toUpperCase() + plain.slice(1);
 }
 
+/**
+ * Normalises a text to NFC: some keyboards and old records have accents as separate characters, which services, searches
+ * and comparisons don't match. Skips photos, which are long and have none, and URLs, which must keep the exact name of a
+ * file.
+ */
+export const toNfc = (text: string): string =>
+  text.length < 10_000 && /[\u0300-\u036f]/.test(text) && !text.includes('://') ? text.normalize('NFC') : text;
+
 export const removeAccents = (text: string): string =>
   text
     .normalize('NFD')
