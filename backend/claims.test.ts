@@ -218,29 +218,6 @@ test('a car claim that staff open for a customer is listed for both, and the cus
   assert.match((await ask('QuanLyHoSoKBBT_XCG', mine)).Message, /không phải của Quý khách/);
 });
 
-test('a test can refuse a claim, drop or garble the reply, and choose whether the claim is stored', async () => {
-  const count = async () => (await ask('QuanLyHoSoKB', { ma_user: CUSTOMER, da_gui: 'true' })).ListData.length;
-  const before = await count();
-  const cases: [how: object, taken: number][] = [
-    [{ break: true }, 0],
-    [{ break: 'after' }, 1],
-    [{ refuse: 'Hệ thống bận' }, 0],
-    [{ refuse: 'Hệ thống bận', carriedOut: true }, 1],
-    [{ rubbish: true, carriedOut: false }, 0],
-    [{ rubbish: true }, 1],
-  ];
-  let taken = before;
-  for (const [how, more] of cases) {
-    await post('/test', { operation: 'KhaiBao_BT', ...how });
-    await ask('KhaiBao_BT', illness).catch(() => {});
-    taken += more;
-    assert.equal(await count(), taken, JSON.stringify(how));
-  }
-  await post('/test', { operation: 'KhaiBao_BT', refuse: 'Hệ thống bận', skip: 1 });
-  assert.equal((await ask('KhaiBao_BT', illness)).Status, '00');
-  assert.equal((await ask('KhaiBao_BT', illness)).Message, 'Hệ thống bận');
-});
-
 test('bank accounts can be added, and deleted until none is left', async () => {
   const list = async () => (await ask('Get_KBTT_ChuyenKhoan', { ma_user: CUSTOMER })).ListData;
   const account = { so_dien_thoai: CUSTOMER, so_tai_khoan: '0123', ten_ngan_hang: 'Ngân hàng A', ten_chu_tk: 'AN' };

@@ -1,2 +1,0 @@
-// Nothing to do: only browsers render the rest of a list in idle time.
-export {};
