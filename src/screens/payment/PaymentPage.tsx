@@ -4,6 +4,6 @@ import { GatewayPayment } from './GatewayPayment';
 /** The page on which an order from the cart is paid. */
 export const PaymentPage = (order: { url: string; orderKey: string }) => (
   <Page t="payment" scrolls={false}>
-    <GatewayPayment {...order} back="leave" />
+    <GatewayPayment {...order} />
   </Page>
 );

@@ -31,7 +31,7 @@ export function claimPage<T extends AnyClaim, P extends object>(
           t={flow.titleKey?.(initial)}
           title={flow.titleText?.(initial)}
           record={record}
-          initialValues={() => initialValues(opened as unknown as P)}
+          initialValues={() => initial}
           steps={steps}
           badge={badge}
           from={isSavedForLater ? steps.length - 1 : 0}
