@@ -240,14 +240,13 @@ const contract = {
   ngay_cuoi_bh: '31/12/2026',
 };
 
-test('a claim on a health-care card has the card’s period, or the contract’s if the card’s details are missing', () => {
-  const [joined, lost] = [[{ ngay_dau: '01/03/2026', ngay_cuoi: '30/11/2026' }], []].map(people =>
-    claimOn(contract, people),
-  );
-  expect(joined).toMatchObject({ ngay_dau: '01/03/2026', ngay_cuoi: '30/11/2026' });
-  expect(lost).toMatchObject({ ngay_dau: '01/01/2026', ngay_cuoi: '31/12/2026' });
-  for (const claim of [joined!, lost!])
-    expect(claim.insured).toMatchObject({ ho_ten: 'Nguyễn Văn An', so_the: '010012345' });
+test('a claim on a health-care card has the card’s period, or the contract’s if the card’s is missing', () => {
+  const joined = { ngay_dau: '01/03/2026', ngay_cuoi: '30/11/2026' };
+  const unset = { ngay_dau: '01/01/1900', ngay_cuoi: '1900-01-01T00:00:00' };
+  const claims = [[joined], [unset], []].map(people => claimOn(contract, people));
+  const ofContract = { ngay_dau: '01/01/2026', ngay_cuoi: '31/12/2026' };
+  expect(claims).toMatchObject([joined, ofContract, ofContract]);
+  for (const claim of claims) expect(claim.insured).toMatchObject({ ho_ten: 'Nguyễn Văn An', so_the: '010012345' });
 });
 
 test('a card holder’s data come from the contract, and missing ones from the card’s details', () => {
